@@ -1,0 +1,15 @@
+const preset = require('jest-expo/jest-preset');
+
+// Packages that give Jest ES modules, so Babel has to turn them into CommonJS.
+const esmPackages = ['react-redux', 'immer', '@reduxjs/toolkit'];
+
+module.exports = {
+  preset: 'jest-expo',
+  resolver: 'react-native-reanimated/jest/resolver',
+  setupFiles: ['react-native-gesture-handler/jestSetup', './jest.setup.js'],
+  testTimeout: 60_000, // the first run also compiles what a test loads lazily
+  testMatch: ['<rootDir>/src/**/*.test.ts?(x)'],
+  transformIgnorePatterns: preset.transformIgnorePatterns.map((pattern) =>
+    pattern.replace('(.pnpm|', `(.pnpm|${esmPackages.join('|')}|`),
+  ),
+};

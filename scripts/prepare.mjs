@@ -1,0 +1,66 @@
+// Runs on the machine's own Node (20 or later) before anything is installed: no imports outside node:*.
+import { spawnSync } from 'node:child_process';
+import { createHash } from 'node:crypto';
+import { existsSync, mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
+import { delimiter, join } from 'node:path';
+
+export const root = join(import.meta.dirname, '..');
+
+export const env = {
+  ...process.env,
+  PATH: join(root, 'node_modules', '.bin') + delimiter + process.env.PATH,
+  EXPO_OFFLINE: '1',
+  EXPO_NO_TELEMETRY: '1',
+  EXPO_NO_DOTENV: '1',
+};
+
+/** The build settings of an application that talks to the local building on this port. */
+export const localSettings = (port) => ({
+  EXPO_PUBLIC_BUILD: 'local',
+  EXPO_PUBLIC_DOMAIN: `localhost:${port}`,
+  EXPO_PUBLIC_WEB_HOST: `brightlane.localhost:${port}`,
+});
+
+export const run = (command, args, extra = {}) => {
+  const { status } = spawnSync(command, args, { cwd: root, env: { ...env, ...extra }, stdio: 'inherit' });
+  if (status !== 0) {
+    console.error(`${command} ${args.join(' ')} failed`);
+    process.exit(status ?? 1);
+  }
+};
+
+const isStamped = (stamp, value) => existsSync(stamp) && readFileSync(stamp, 'utf8') === value;
+
+/** Installs from nothing (about a minute), or only what a changed lock file asks for (seconds). */
+export const install = () => {
+  const lock = () =>
+    createHash('sha256')
+      .update(readFileSync(join(root, 'package-lock.json')))
+      .digest('hex');
+  const stamp = join(root, 'node_modules', '.installed');
+  if (isStamped(stamp, lock())) return;
+  run('npm', [existsSync(stamp) ? 'install' : 'ci', '--prefer-offline']);
+  writeFileSync(stamp, lock());
+};
+
+const newestChange = (path) => {
+  const stats = statSync(path);
+  if (!stats.isDirectory()) return stats.mtimeMs;
+  return Math.max(stats.mtimeMs, ...readdirSync(path).map((name) => newestChange(join(path, name))));
+};
+
+const bundleSources = ['src', 'index.ts', 'app.config.ts', 'babel.config.js', 'metro.config.js', 'package-lock.json'];
+
+/** Exports the page for one port into a folder of its own, unless nothing has changed since the last time. */
+export const buildPage = (port) => {
+  const settings = localSettings(port);
+  const output = join('dist', String(port));
+  const state = JSON.stringify([settings, Math.max(...bundleSources.map((name) => newestChange(join(root, name))))]);
+  const stamp = join(root, '.cache', `page-${port}`);
+  if (!isStamped(stamp, state) || !existsSync(join(root, output, 'index.html'))) {
+    run('expo', ['export', '-p', 'web', '--output-dir', output], { ...settings, CI: '1' });
+    mkdirSync(join(root, '.cache'), { recursive: true });
+    writeFileSync(stamp, state);
+  }
+  return join(root, output);
+};
