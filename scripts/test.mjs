@@ -5,7 +5,7 @@ const port = Number(process.env.PORT || 8090);
 install();
 const browser = findBrowser();
 run('tsc', ['--noEmit']);
-run('biome', ['check', '.']);
+run('biome', ['check', '--error-on-warnings', '.']);
 run('node', ['scripts/checkRooms.mts']);
 run('jest', []);
 const page = buildPage(port);
