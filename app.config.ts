@@ -1,13 +1,22 @@
 import type { ExpoConfig } from 'expo/config';
+import { buildSettings } from './src/core/config/buildSettings.ts';
+import { withNetworkSecurity } from './src/platform/http/networkSecurity.ts';
 
-export default (): ExpoConfig => ({
-  name: process.env.EXPO_PUBLIC_NAME || 'Bright Lane',
+const config: ExpoConfig = {
+  name: buildSettings.name,
   slug: 'dovra',
   scheme: 'dovra',
   version: '1.0.0',
   orientation: 'portrait',
   userInterfaceStyle: 'light',
-  ios: { bundleIdentifier: process.env.EXPO_PUBLIC_IOS_BUNDLE || 'test.brightlane.dovra' },
-  android: { package: process.env.EXPO_PUBLIC_ANDROID_BUNDLE || 'test.brightlane.dovra' },
+  ios: { bundleIdentifier: buildSettings.iosBundle || 'test.brightlane.dovra' },
+  android: { package: buildSettings.androidBundle || 'test.brightlane.dovra' },
   web: { bundler: 'metro', output: 'single' },
-});
+};
+
+export default () =>
+  withNetworkSecurity(config, {
+    allowPlainHttp: buildSettings.build === 'local',
+    pinnedHost: `api.${buildSettings.domain}`,
+    pins: buildSettings.apiServerPins,
+  });

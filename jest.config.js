@@ -1,7 +1,7 @@
 const preset = require('jest-expo/jest-preset');
 
 // Packages that give Jest ES modules, so Babel has to turn them into CommonJS.
-const esmPackages = ['react-redux', 'immer', '@reduxjs/toolkit'];
+const esmPackages = ['react-redux', 'immer', '@reduxjs/toolkit', '@noble/hashes'];
 
 module.exports = {
   preset: 'jest-expo',

@@ -1,9 +1,18 @@
-import { createServer } from 'node:http';
-import { servePage } from './pages/page.mts';
+import { guests } from './building/people.mts';
+import { everybodysPassword } from './building/seals.mts';
+import { openLocalBuilding } from './localBuilding.mts';
 
-const port = Number(process.env.PORT || 8080);
-const page = servePage(process.env.PAGE ?? 'dist/8080');
+/** PORT is the port in the addresses; the building may listen on another one. */
+const { PORT, LISTEN = PORT || '8080', PAGE } = process.env;
+const building = await openLocalBuilding({ port: Number(LISTEN), page: PAGE });
+const port = PORT || building.port;
 
-createServer(page).listen(Number(process.env.LISTEN || port), () => {
-  console.log(`The local building is open: http://brightlane.localhost:${port}`);
-});
+const people = guests.map(({ email, shows }) => `  ${email.padEnd(28)}${shows}`).join('\n');
+console.log(`The local building is open: http://brightlane.localhost:${port}
+
+Who can sign in (everybody's password is "${everybodysPassword}"):
+${people}`);
+
+// Started by a test: it waits for the port, and the building ends with it.
+process.send?.(building.port);
+process.on('disconnect', () => process.exit());

@@ -8,8 +8,34 @@ before(async () => {
 });
 after(() => building.close());
 
-test('the page opens without an error', async () => {
+/** Runs in the page before its scripts: wraps the function by which the bundle defines its modules. */
+const countModules = () => {
+  type Define = (factory: (...args: unknown[]) => unknown, ...rest: unknown[]) => void;
+  const counter = globalThis as unknown as { evaluated: number };
+  counter.evaluated = 0;
+  let define: Define;
+  Object.defineProperty(globalThis, '__d', {
+    get: () => define,
+    set: (original: Define) => {
+      define = (factory, ...rest) =>
+        original(
+          (...args) => {
+            counter.evaluated += 1;
+            return factory(...args);
+          },
+          ...rest,
+        );
+    },
+  });
+};
+
+test('the first screen opens without an error, and before most of the application is evaluated', async (context) => {
   const page = await building.openPage();
-  await page.getByRole('heading', { name: 'Dovra' }).waitFor();
+  await page.addInitScript(countModules);
+  await page.reload();
+  await page.getByRole('button', { name: 'Log in' }).waitFor();
+  const evaluated = await page.evaluate(() => (globalThis as unknown as { evaluated: number }).evaluated);
+  context.diagnostic(`${evaluated} modules evaluated before the first screen`);
+  assert.ok(evaluated > 0 && evaluated < 1200);
   assert.deepEqual(building.faults, []);
 });

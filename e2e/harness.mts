@@ -1,22 +1,10 @@
 // Each test file gets a building and a browser of its own. The page is built once, for one port; the browser is told
 // to find that port's hosts at this file's building.
-import { type ChildProcess, spawn } from 'node:child_process';
-import { once } from 'node:events';
-import { createServer } from 'node:net';
-import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright-core';
+import { type BrowserContextOptions, chromium, type Page } from 'playwright-core';
+import { startBuilding } from '../building-server/startBuilding.cjs';
 
 const pagePort = process.env.PORT ?? '8090';
 export const pageAddress = `http://brightlane.localhost:${pagePort}/`;
-
-const freePort = async () => {
-  const probe = createServer().listen(0);
-  await once(probe, 'listening');
-  const address = probe.address();
-  probe.close();
-  await once(probe, 'close');
-  if (address === null || typeof address === 'string') throw new Error('no port');
-  return address.port;
-};
 
 export interface Building {
   /** A new device: storage, cookies and cache of its own. */
@@ -29,30 +17,9 @@ export interface Building {
 }
 
 export const openBuilding = async (): Promise<Building> => {
-  const port = await freePort();
   const faults: string[] = [];
-  let server: ChildProcess | undefined;
-  let browser: Browser | undefined;
-
-  const start = async () => {
-    const started = spawn('node', ['building-server/main.mts'], {
-      // The building answers under the page's addresses, wherever it listens.
-      env: { ...process.env, PORT: pagePort, LISTEN: String(port) },
-      stdio: ['ignore', 'pipe', 'inherit'],
-    });
-    server = started;
-    await once(started.stdout, 'data');
-    started.stdout.resume();
-  };
-  const stop = async () => {
-    if (!server || server.exitCode !== null) return;
-    const ended = once(server, 'exit');
-    server.kill('SIGKILL');
-    await ended;
-  };
-
-  await start();
-  browser = await chromium.launch({
+  const { port, start, stop } = await startBuilding({ PORT: pagePort });
+  const browser = await chromium.launch({
     executablePath: process.env.CHROMIUM,
     args: [
       `--host-resolver-rules=MAP *:${pagePort} 127.0.0.1:${port}`,
@@ -75,7 +42,7 @@ export const openBuilding = async (): Promise<Building> => {
       return page;
     },
     async close() {
-      await browser?.close();
+      await browser.close();
       await stop();
     },
   };

@@ -6,7 +6,8 @@ const port = Number(process.env.PORT || 8080);
 const metroPort = port + 1;
 install();
 const children = [
-  spawn('node', ['building-server/main.mts'], {
+  // The building opens anew when its own files change; open pages come back by themselves.
+  spawn('node', ['--watch', '--watch-path=building-server', 'building-server/main.mts'], {
     cwd: root,
     env: { ...env, PORT: String(port), PAGE: `http://localhost:${metroPort}` },
     stdio: 'inherit',

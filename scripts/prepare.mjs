@@ -3,6 +3,7 @@ import { spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
+import { gzipSync } from 'node:zlib';
 
 export const root = join(import.meta.dirname, '..');
 
@@ -21,8 +22,8 @@ export const localSettings = (port) => ({
   EXPO_PUBLIC_WEB_HOST: `brightlane.localhost:${port}`,
 });
 
-export const run = (command, args, extra = {}) => {
-  const { status } = spawnSync(command, args, { cwd: root, env: { ...env, ...extra }, stdio: 'inherit' });
+export const run = (command, args, extra = {}, cwd = root) => {
+  const { status } = spawnSync(command, args, { cwd, env: { ...env, ...extra }, stdio: 'inherit' });
   if (status !== 0) {
     console.error(`${command} ${args.join(' ')} failed`);
     process.exit(status ?? 1);
@@ -49,18 +50,41 @@ const newestChange = (path) => {
   return Math.max(stats.mtimeMs, ...readdirSync(path).map((name) => newestChange(join(path, name))));
 };
 
-const bundleSources = ['src', 'index.ts', 'app.config.ts', 'babel.config.js', 'metro.config.js', 'package-lock.json'];
+const bundleSources = [
+  'src',
+  'public',
+  'index.ts',
+  'app.config.ts',
+  'babel.config.js',
+  'metro.config.js',
+  'package-lock.json',
+];
 
-/** Exports the page for one port into a folder of its own, unless nothing has changed since the last time. */
-export const buildPage = (port) => {
-  const settings = localSettings(port);
-  const output = join('dist', String(port));
-  const state = JSON.stringify([settings, Math.max(...bundleSources.map((name) => newestChange(join(root, name))))]);
-  const stamp = join(root, '.cache', `page-${port}`);
-  if (!isStamped(stamp, state) || !existsSync(join(root, output, 'index.html'))) {
-    run('expo', ['export', '-p', 'web', '--output-dir', output], { ...settings, CI: '1' });
+/** A compressed copy beside each file that gets much smaller by it. */
+const compress = (folder) => {
+  for (const name of readdirSync(folder, { recursive: true })) {
+    const file = join(folder, name);
+    if (/\.(js|css|html|json|svg|ttf|wasm)$/.test(name)) writeFileSync(`${file}.gz`, gzipSync(readFileSync(file)));
+  }
+};
+
+/** Exports a page into a folder of its own, unless nothing has changed since the last time. */
+const exportPage = (name, sources, settings, project = root) => {
+  const output = join(root, 'dist', name);
+  const state = JSON.stringify([settings, Math.max(...sources.map((source) => newestChange(join(root, source))))]);
+  const stamp = join(root, '.cache', `page-${name}`);
+  if (!isStamped(stamp, state) || !existsSync(join(output, 'index.html'))) {
+    run('expo', ['export', '-p', 'web', '--output-dir', output], { ...settings, CI: '1' }, project);
+    compress(output);
     mkdirSync(join(root, '.cache'), { recursive: true });
     writeFileSync(stamp, state);
   }
-  return join(root, output);
+  return output;
 };
+
+/** The application's page for one port. */
+export const buildPage = (port) => exportPage(String(port), bundleSources, localSettings(port));
+
+/** The page that shows the shared components to the browser tests. */
+export const buildGallery = (port) =>
+  exportPage('gallery', [...bundleSources, 'e2e/gallery'], localSettings(port), join(root, 'e2e', 'gallery'));

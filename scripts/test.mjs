@@ -1,5 +1,5 @@
 import { findBrowser } from './browser.mjs';
-import { buildPage, install, run } from './prepare.mjs';
+import { buildGallery, buildPage, install, run } from './prepare.mjs';
 
 const port = Number(process.env.PORT || 8090);
 install();
@@ -7,6 +7,9 @@ const browser = findBrowser();
 run('tsc', ['--noEmit']);
 run('biome', ['check', '--error-on-warnings', '.']);
 run('node', ['scripts/checkRooms.mts']);
+run('node', ['src/graphql/generator/generate.mts', '--check']);
 run('jest', []);
-const page = buildPage(port);
-run('node', ['--test', 'e2e/*.test.mts'], { CHROMIUM: browser, PORT: String(port), PAGE: page });
+run('node', ['--test', 'building-server/**/*.test.mts']);
+run('node', ['scripts/countScreens.mts']);
+const pages = { PAGE: buildPage(port), GALLERY: buildGallery(port) };
+run('node', ['--test', 'e2e/*.test.mts'], { CHROMIUM: browser, PORT: String(port), ...pages });

@@ -1,6 +1,13 @@
-import { createReadStream, statSync } from 'node:fs';
+import { createReadStream, type Stats, statSync } from 'node:fs';
 import { type IncomingMessage, request, type ServerResponse } from 'node:http';
+import { connect } from 'node:net';
 import { extname, join, normalize } from 'node:path';
+import type { Duplex } from 'node:stream';
+
+export interface Page {
+  answer(request: IncomingMessage, response: ServerResponse): void;
+  upgrade(request: IncomingMessage, socket: Duplex, head: Buffer): void;
+}
 
 const types: Record<string, string> = {
   '.html': 'text/html; charset=utf-8',
@@ -8,35 +15,70 @@ const types: Record<string, string> = {
   '.css': 'text/css',
   '.json': 'application/json',
   '.png': 'image/png',
+  '.jpg': 'image/jpeg',
   '.svg': 'image/svg+xml',
   '.ico': 'image/x-icon',
   '.ttf': 'font/ttf',
+  '.woff2': 'font/woff2',
   '.wasm': 'application/wasm',
 };
 
 /** The application's own page: an exported folder, or the address of the development server that makes it. */
-export const servePage = (page: string) => (page.startsWith('http') ? fromServer(new URL(page)) : fromFolder(page));
+export const openPage = (page: string): Page =>
+  page.startsWith('http') ? fromServer(new URL(page)) : fromFolder(normalize(page));
 
-const fromFolder = (folder: string) => (req: IncomingMessage, res: ServerResponse) => {
-  const path = new URL(req.url ?? '/', 'http://page').pathname;
-  let file = join(folder, normalize(decodeURIComponent(path)));
-  if (!file.startsWith(folder) || !statSync(file, { throwIfNoEntry: false })?.isFile()) {
-    file = join(folder, 'index.html');
-  }
-  res.setHeader('content-type', types[extname(file)] ?? 'application/octet-stream');
-  createReadStream(file)
-    .on('error', () => res.writeHead(404).end())
-    .pipe(res);
+/** In tests that need none. */
+export const noPage: Page = {
+  answer: (_request, response) => response.writeHead(404).end('No page here'),
+  upgrade: (_request, socket) => socket.destroy(),
 };
 
-const fromServer = (server: URL) => (req: IncomingMessage, res: ServerResponse) => {
-  const answer = request(
-    { host: server.hostname, port: server.port, path: req.url, method: req.method, headers: req.headers },
-    (page) => {
-      res.writeHead(page.statusCode ?? 502, page.headers);
-      page.pipe(res);
-    },
-  );
-  answer.on('error', () => res.writeHead(502).end('The development server is not there yet.'));
-  req.pipe(answer);
+const statFile = (file: string): Stats | undefined => {
+  const stats = statSync(file, { throwIfNoEntry: false });
+  return stats?.isFile() ? stats : undefined;
 };
+
+const fromFolder = (folder: string): Page => ({
+  answer({ url = '/', headers }, response) {
+    const path = normalize(decodeURIComponent(new URL(url, 'http://page').pathname));
+    // Every address of the application is the same page; only what looks like a file can be missing.
+    const file = join(folder, extname(path) ? path : 'index.html');
+    const stats = statFile(file);
+    if (!stats) return response.writeHead(404).end('Not found');
+
+    const tag = `"${stats.mtimeMs}-${stats.size}"`;
+    const hasHashedName = /^\/(_expo|assets)\//.test(path);
+    response.setHeader('etag', tag);
+    response.setHeader('cache-control', hasHashedName ? 'public, max-age=31536000, immutable' : 'no-cache');
+    response.setHeader('content-type', types[extname(file)] ?? 'application/octet-stream');
+    if (headers['if-none-match'] === tag) return response.writeHead(304).end();
+
+    const isCompressed = /\bgzip\b/.test(String(headers['accept-encoding'])) && statFile(`${file}.gz`);
+    if (isCompressed) response.setHeader('content-encoding', 'gzip');
+    createReadStream(isCompressed ? `${file}.gz` : file).pipe(response);
+  },
+  upgrade: (_request, socket) => socket.destroy(),
+});
+
+const fromServer = ({ hostname, port }: URL): Page => ({
+  answer(incoming, response) {
+    const { url: path, method, headers } = incoming;
+    const forwarded = request({ hostname, port, path, method, headers }, (answer) => {
+      response.writeHead(answer.statusCode ?? 502, answer.headers);
+      answer.pipe(response);
+    });
+    forwarded.on('error', () => response.writeHead(502).end('The development server is not there yet.'));
+    incoming.pipe(forwarded);
+  },
+  // Fast refresh comes through a websocket.
+  upgrade({ url, rawHeaders }, socket, head) {
+    const server = connect(Number(port), hostname, () => {
+      const headers = rawHeaders.map((text, index) => text + (index % 2 ? '\r\n' : ': ')).join('');
+      server.write(`GET ${url} HTTP/1.1\r\n${headers}\r\n`);
+      server.write(head);
+      server.pipe(socket).pipe(server);
+    });
+    server.on('error', () => socket.destroy());
+    socket.on('error', () => server.destroy());
+  },
+});

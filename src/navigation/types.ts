@@ -1,8 +1,11 @@
-import type { ComponentType } from 'react';
-import type { Observable } from 'rxjs';
+import type { ComponentType, ReactElement } from 'react';
+import type { icons } from '~/assets/icons';
 
 export type Role = 'occupant' | 'manager';
-type PerRole<T> = T | Record<Role, T>;
+/** An icon of the design system. */
+export type IconName = keyof typeof icons;
+
+export type PerRole<T> = T | Record<Role, T>;
 
 // biome-ignore lint/suspicious/noExplicitAny: a registry of screens can't know the properties of each.
 export type ScreenComponent = ComponentType<any>;
@@ -42,13 +45,13 @@ export interface ScreenConfig {
   isBuildingIconDisabled?: boolean;
   isBottomAreaDisabled?: boolean;
   menuTitle?: string;
-  menuIcon?: string;
+  menuIcon?: IconName;
   testID?: string;
 }
 
 export interface MenuConfig {
   title?: PerRole<string>;
-  icon?: PerRole<string>;
+  icon?: PerRole<IconName>;
   testID?: string;
   badge?: string[];
   menuItemPath?: PerRole<string>;
@@ -65,17 +68,32 @@ export interface RedirectionTarget {
   moduleOverride?: string;
 }
 
+/** The address of a link, taken apart. */
+export interface LinkAddress {
+  pathname: string;
+  query: Record<string, string>;
+  href: string;
+}
+
+/** How links, notifications and shortcuts reach a module. */
 export interface RedirectionConfig {
+  /** Notification types and shortcut keys that mean this module beside its own key. */
   __oldRedirections?: string[];
+  /** First path segments of links. */
   webPath?: string | string[];
+  /**
+   * The screen for what follows the web path. A query "/:postId" names the next path segments, "?id=postId" the query
+   * parameters that become properties.
+   */
   webConfig?: Record<string, { screen: string; query?: string }>;
+  /** Screens that open without a signed-in user. */
   loggedoutPath?: string[];
   transform?: (
     key: string,
     extraKey: string | undefined,
     data: Record<string, unknown>,
-    url: unknown,
-    role: Role | undefined,
+    url?: LinkAddress,
+    role?: Role,
   ) => Promise<RedirectionTarget>;
 }
 
@@ -90,16 +108,12 @@ export interface ModuleDescriptor {
   screens: Record<string, ScreenConfig>;
 }
 
-export interface NavigationButton {
-  type?: 'pvimage' | 'text' | 'icon';
-  [member: string]: unknown;
-}
-
 /** One change that a screen makes to its own chrome; only the members present change anything. */
 export interface ChromeUpdate {
   title?: string;
   subtitle?: string;
-  buttons?: NavigationButton[];
+  /** Elements for the right end of the top bar: `NavigationButton`s. */
+  buttons?: ReactElement[];
   closeFn?: () => void;
   permission?: string[] | null;
   header?: boolean;
@@ -115,35 +129,26 @@ export interface NavigationObject {
   subtitle?: string;
   setNavTitle(title: string): void;
   setNavSubtitle(subtitle: string): void;
-  setButtons(buttons: NavigationButton[]): void;
+  setButtons(buttons: ReactElement[]): void;
+  /** What the back or close button does instead of closing the screen. */
   setCloseFn(closeFn: () => void): void;
   setPermissions(permission: string[] | null): void;
+  /** Shows or hides the floating top bar of a screen with `noNavBar`. */
   toggleHeader(header: boolean): void;
   setFullScreen(fullScreen: boolean): void;
   setNoNavbar(noNavBar: boolean): void;
   setNoNavLeftButton(noNavLeftButton: boolean): void;
   setScreenId(screenId: string): void;
-  readonly updater: Observable<ChromeUpdate>;
-  /** Of the root's navigation object only: the tab that it shows. */
+  /** Of tabs only: the root screen that is shown. */
   registeredName?: string;
   module?: string;
   integrationId?: string;
 }
 
-export interface ScreenRequest {
-  screen: string;
-  title?: string;
-  subtitle?: string;
-  passProps?: Record<string, unknown>;
-  /** The screen id of the open modal to push into. */
+/** A registered screen's properties, beside its own. */
+export interface ScreenProps extends NavigationObject {
+  componentId: string;
+  isModal?: boolean;
+  /** The screen id of the modal into which the screen was pushed. */
   forModal?: string;
-}
-
-export interface ModalRequest {
-  screen: string;
-  title?: string;
-  subtitle?: string;
-  passProps?: Record<string, unknown>;
-  showFullScreen?: boolean;
-  dissmissWithGestures?: boolean;
 }

@@ -43,6 +43,7 @@ export interface CondoDocument extends CollectionDocument {
     overCapacityWarning?: number;
   };
   workingDays?: number[];
+  condoModuleSettings?: { signup?: { company?: boolean } };
 }
 
 /** One building's rights, modules, settings or badges, under flat member names; `_id` is the building's id. */

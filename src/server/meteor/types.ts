@@ -1,3 +1,4 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
 import type { Observable } from 'rxjs';
 import type { CollectionDocument, CollectionName, Collections, ResidentDocument, UserDocument } from './documents';
 
@@ -37,8 +38,17 @@ export interface MeteorLoginResult {
 /** The signed-in user: the `users` document with its resident record; an empty record when nobody is signed in. */
 export type MeteorUser = Partial<UserDocument> & { resident?: ResidentDocument };
 
-/** A Mongo-style selector: equality, dotted paths, `$in`, `$exists`, `$ne`, `$eq`, `$gte`, `$lte`, `$lt`, `$or`, `$and`. */
-export type Selector = Record<string, unknown>;
+export interface LoginEvent {
+  loggedIn: boolean;
+  /** The server refused to resume the login over a new connection: nobody asked to sign out. */
+  isRefused?: boolean;
+}
+
+/**
+ * A Mongo-style selector: equality, dotted paths, `$in`, `$exists`, `$ne`, `$eq`, `$gt`, `$gte`, `$lt`, `$lte`, `$or`,
+ * `$and`. A text alone is an `_id`.
+ */
+export type Selector = Record<string, unknown> | string;
 export interface FindOptions {
   sort?: Record<string, 1 | -1>;
 }
@@ -80,13 +90,22 @@ export interface LazySubscription {
   ready(): boolean;
 }
 
-type UntypedDocument = CollectionDocument & Record<string, unknown>;
-type DocumentOf<N extends string> = N extends CollectionName ? Collections[N] : UntypedDocument;
+export type UntypedDocument = CollectionDocument & Record<string, unknown>;
+export type DocumentOf<N extends string> = N extends CollectionName ? Collections[N] : UntypedDocument;
 export type DocumentMap<N extends string> = Record<string, DocumentOf<N>>;
+
+/** What a connection needs of its state store, which mounts `reducer` as `meteor`. */
+export interface MeteorStore {
+  getState(): {
+    meteor: { session: MeteorSession; collection: Record<string, { items: Record<string, UntypedDocument> }> };
+  };
+  dispatch(action: UnknownAction): unknown;
+}
 
 /** What the application uses of the realtime client. */
 export interface MeteorClient {
-  connect(url: string, options: Record<string, unknown>, store: unknown): Promise<void>;
+  /** Completes once the first attempt has ended, well or badly; the client goes on trying. */
+  connect(url: string, options: Record<string, unknown>, store: MeteorStore): Promise<void>;
   reconnect(url?: string): void;
   disconnect(): Promise<void>;
   retryConnection(): void;
@@ -110,7 +129,7 @@ export interface MeteorClient {
   readonly sessionData: MeteorSession;
   setAccountSession(session: MeteorSession): void;
   /** Only events after the subscription. */
-  watchLoginStatusChange(): Observable<{ loggedIn: boolean }>;
+  watchLoginStatusChange(): Observable<LoginEvent>;
   tryAutoLogin(keepSession?: boolean, token?: string): Promise<boolean>;
   loginWithPassword(user: string, password: string, remember: boolean): Promise<void>;
   loginWith(module: string, ...args: unknown[]): Promise<void>;

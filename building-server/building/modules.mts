@@ -1,0 +1,114 @@
+type Role = 'occupant' | 'manager';
+
+/** The modules that a building can offer, with the rights that they bring: those of everybody, and those of managers. */
+const modules: Record<string, { everybody?: string; managers?: string }> = {
+  alfred: { everybody: 'alfred.see' },
+  ambrine: { everybody: 'ambrine.see' },
+  assaAbloy: { everybody: 'assaAbloy.see assaAbloy.use', managers: 'assaAbloy.createKey' },
+  attendance: { everybody: 'attendance.see' },
+  buildingMap: { everybody: 'buildingMap.see' },
+  chameleon: { everybody: 'chameleon.see' },
+  circles: { everybody: 'circles.see' },
+  classifieds: { everybody: 'ads.see ads.write ads.answer', managers: 'ads.delete' },
+  companiesDirectory: {
+    everybody: 'companiesDirectory.see companies.seeEmployeeTab',
+    managers: 'companiesDirectory.edit',
+  },
+  conciergerie: { everybody: 'view.concierge' },
+  digitalWallet: { everybody: 'wallet.see trombi.canUseCredit companies.canUseCredit companies.canUseTab' },
+  distech: { everybody: 'distech.see' },
+  dizEruveroruRar: { everybody: 'dizEruveroruRar.see' },
+  emergencyContact: {
+    everybody: 'emergencyContact.see',
+    managers: 'emergencyContact.add emergencyContact.edit emergencyContact.delete',
+  },
+  exalt: { everybody: 'exalt.see' },
+  felice: { everybody: 'felice.see' },
+  fitnessCorporate: { everybody: 'fitnessCorporate.see' },
+  foodi: { everybody: 'foodi.see' },
+  foodles: { everybody: 'foodles.see' },
+  forum: {
+    everybody: 'forum.seeSubject forum.writeSubject forum.answerSubject forum.writePoll',
+    managers: 'forum.deleteSubject',
+  },
+  frichti: { everybody: 'frichti.see' },
+  guest: { everybody: 'guest.see', managers: 'guest.modifyInvitedBy' },
+  hid: { everybody: 'hid.see' },
+  incidents: {
+    everybody: 'incident.see incident.declare incident.vote',
+    managers: 'incident.autodeclare incident.valid incident.scheduleIntervention incident.resolve incident.sendMessage',
+  },
+  informations: {
+    everybody: 'actuality.see actuality.discussionCreation',
+    managers: 'actuality.write actuality.edit actuality.delete',
+  },
+  kesu: {
+    everybody: 'kesu.see kesu.add kesu.comment',
+    managers: 'kesu.addAnnouncement kesu.edit kesu.delete kesu.pin',
+  },
+  laundryRoom: { everybody: 'laundryRoom.see' },
+  lenel: { everybody: 'lenel.see' },
+  managerList: {
+    everybody: 'managerList.seeManager',
+    managers: 'managerList.addManager managerList.deleteCondoManager',
+  },
+  mappedin: { everybody: 'mappedin.see' },
+  marketPlace: { everybody: 'marketPlace.see' },
+  messenger: { everybody: 'messenger.edit messenger.delete' },
+  messengerGestionnaire: {
+    everybody: 'messenger.writeToManager',
+    managers: 'messenger.seeAllMsgEnterprise messenger.writeAllMsgEnterprise',
+  },
+  messengerResident: { everybody: 'messenger.writeToResident' },
+  mmsport: { everybody: 'mmsport.see' },
+  myCarSpot: { everybody: 'myCarSpot.see' },
+  myDay: { everybody: 'myDay.see' },
+  overview: { managers: 'view.buildingView' },
+  packID: { everybody: 'packID.see' },
+  parkhere: { everybody: 'parkhere.see' },
+  parking: { everybody: 'parking.see' },
+  qrCodeOccupant: {},
+  remote: { everybody: 'remote.see' },
+  requestCenter: {
+    everybody: 'requestCenter.see requestCenter.create',
+    managers: 'requestCenter.manageTickets requestRouting.validAwaitingOccupant',
+  },
+  reservations: {
+    everybody: 'reservation.see reservation.invite reservation.canCancel',
+    managers: 'reservation.invit reservation.reserveOther reservation.seeAll',
+  },
+  saltoKS: { everybody: 'saltoKS.see' },
+  schneiderApi: { everybody: 'schneiderApi.see' },
+  serenest: { everybody: 'serenest.see' },
+  sezaam: { everybody: 'sezaam.see' },
+  soHappy: { everybody: 'soHappy.see' },
+  stid: { everybody: 'stid.see' },
+  timeChef: { everybody: 'timeChef.see' },
+  timecheffull: { everybody: 'timecheffull.see' },
+  toDoToday: { everybody: 'toDoToday.see' },
+  trombi: {
+    everybody: 'trombi.see trombi.seeCompany trombi.seeOccupantDetails trombi.visibleInTrombi',
+    managers: `trombi.addOccupant trombi.edit trombi.editCompany trombi.delete trombi.sendMessage
+      trombi.buyServicesCredits trombi.createPromoCode`,
+  },
+  twelve: { everybody: 'twelve.see' },
+  usefulDocs: { everybody: 'usefulDocs.see' },
+  userGroups: {},
+  vecosApi: { everybody: 'vecosApi.see' },
+  vevevid: { everybody: 'vevevid.see' },
+  visitorManagement: {
+    everybody: 'visitorManagement.see',
+    managers: 'visitorManagement.manage visitorManagement.modifyInvitedBy',
+  },
+  wellness: { everybody: 'wellness.see' },
+  yammer: { everybody: 'yammer.see' },
+  zendesk: { everybody: 'zendesk.see' },
+  zenpark: { everybody: 'zenpark.see' },
+};
+
+export const allModules = Object.keys(modules);
+
+export const rightsOf = (role: Role, module: string) => {
+  const { everybody = '', managers = '' } = modules[module] ?? {};
+  return (role === 'manager' ? `${everybody} ${managers}` : everybody).split(/\s+/).filter(Boolean);
+};

@@ -1,0 +1,66 @@
+import { extname } from 'node:path';
+import type { Building } from '../building/building.mts';
+import { type Attachment, type Comment, comments } from '../building/comments.mts';
+import { files } from '../building/files.mts';
+import { idOf } from '../building/ids.mts';
+import { type User, users } from '../building/people.mts';
+import { reactionId, reactions, reactionTypes } from '../building/reactions.mts';
+import type { Caller } from './caller.mts';
+
+export const describeUser = ({ _id, role, condos, profile, avatar, emails, companyByCondo }: User) => ({
+  _id,
+  role,
+  condos,
+  profile,
+  avatar: avatar && { ...avatar, source: 'users' },
+  emails: emails.map(({ address }) => ({ address, verified: true })),
+  companyByCondo,
+});
+
+export const findUser = (building: Building, id: string | null | undefined) => {
+  const user = building.get(users, id);
+  return user && describeUser(user);
+};
+
+/** An uploaded file by its id, or a video, or the attachment that a post already has. */
+export type FileInput = string | { fileId: string; type?: string };
+
+export const describeFile = (building: Building, source: string, input: FileInput): Attachment => {
+  const { fileId, type } = typeof input === 'string' ? { fileId: input } : input;
+  const { name = '', mime = '' } = building.get(files, fileId) ?? {};
+  return {
+    fileId,
+    type: type ?? (mime.startsWith('image/') ? 'image' : 'document'),
+    source,
+    name,
+    mime,
+    ext: extname(name).slice(1),
+  };
+};
+
+/** How many reacted to a post or a comment, and how the caller did. */
+export const describeReactions = ({ building, user }: Caller, module: string, postId: string) => {
+  const given = building.list(reactions).filter((one) => one.module === module && one.postId === postId);
+  const countOf = (type: string) => given.filter((one) => one.type === type).length;
+  return {
+    _id: idOf(`reactions ${module} ${postId}`),
+    count: { total: given.length, ...Object.fromEntries(reactionTypes.map((type) => [type, countOf(type)])) },
+    userOption: building.get(reactions, reactionId(module, postId, user._id))?.type,
+  };
+};
+
+export const describeComment = (caller: Caller, comment: Comment) => ({
+  _id: comment._id,
+  condoId: comment.condoId,
+  channel: comment.channel,
+  text: comment.text,
+  attachments: comment.attachments,
+  createdAt: comment.createdAt.toISOString(),
+  updatedAt: comment.updatedAt.toISOString(),
+  createdById: comment.authorId,
+  createdBy: findUser(caller.building, comment.authorId),
+  like: describeReactions(caller, `${comment.module}Comments`, comment._id),
+});
+
+export const countComments = (building: Building, module: string, postId: string) =>
+  building.list(comments).filter((comment) => comment.module === module && comment.postId === postId).length;

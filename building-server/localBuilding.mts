@@ -1,0 +1,97 @@
+import './localhost.cjs';
+import { once } from 'node:events';
+import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
+import type { AddressInfo, Socket } from 'node:net';
+import { Building } from './building/building.mts';
+import { apiRoutes } from './files/apiRoutes.mts';
+import { videoRoutes } from './files/fileRoutes.mts';
+import { openGraphql } from './graphql/graphqlServer.mts';
+import { allowCrossOrigin, answerWith } from './http/answer.mts';
+import { findServer } from './http/hosts.mts';
+import { siteOf } from './http/routes.mts';
+import { clientRoutes } from './pages/clientRoutes.mts';
+import { mailRoutes } from './pages/mailRoutes.mts';
+import { mobileRoutes } from './pages/mobileRoutes.mts';
+import { noPage, openPage } from './pages/page.mts';
+import { openRealtime } from './realtime/realtimeServer.mts';
+
+/** The servers of one region, which all know the same building. */
+const openRegion = (region: string) => {
+  const building = new Building(region);
+  const graphql = openGraphql(building);
+  const mobile = siteOf(building, mobileRoutes);
+  return {
+    building,
+    sites: {
+      api: siteOf(building, apiRoutes),
+      client: siteOf(building, clientRoutes),
+      files: siteOf(building, videoRoutes),
+      graphql: () => graphql.answer,
+      mail: siteOf(building, mailRoutes),
+      meteor: mobile,
+      mobile,
+    },
+    sockets: { graphql: graphql.upgrade, realtime: openRealtime(building) },
+  };
+};
+
+interface Options {
+  /** Where to listen; 0 takes a free port. */
+  port?: number;
+  /** The exported page, or the address of the development server that makes it. */
+  page?: string;
+}
+
+/** Opens the building in this process. */
+export const openLocalBuilding = async ({ port = 0, page }: Options = {}) => {
+  const regions = new Map<string, ReturnType<typeof openRegion>>();
+  const getRegion = (name: string) => {
+    const region = regions.get(name) ?? openRegion(name);
+    regions.set(name, region);
+    return region;
+  };
+  const clientPage = page ? openPage(page) : noPage;
+
+  const answer = async (request: IncomingMessage, response: ServerResponse) => {
+    const { method = 'GET', headers, url: path = '/' } = request;
+    const { server, region } = findServer(headers.host);
+    const url = new URL(path, `http://${headers.host}`);
+    const found = getRegion(region).sites[server](method, url);
+    if (found) await answerWith(found, url, request, response);
+    else if (server === 'client') clientPage.answer(request, response);
+    else if (method === 'OPTIONS') allowCrossOrigin(request, response);
+    else response.writeHead(404).end('Not found');
+  };
+
+  const connections = new Set<Socket>();
+  const server = createServer((request, response) => {
+    answer(request, response).catch((error) => {
+      // Also a device that went away before it had its answer.
+      if (!response.destroyed) console.error(error);
+      response.destroy();
+    });
+  });
+  server.on('connection', (socket) => {
+    connections.add(socket);
+    socket.on('close', () => connections.delete(socket));
+  });
+  server.on('upgrade', (request, socket, head) => {
+    const { server, region } = findServer(request.headers.host);
+    const { sockets } = getRegion(region);
+    if (server === 'graphql') sockets.graphql(request, socket, head);
+    else if (request.url === '/websocket') sockets.realtime(request, socket, head);
+    else clientPage.upgrade(request, socket, head);
+  });
+  server.listen(port);
+  await once(server, 'listening');
+
+  return {
+    port: (server.address() as AddressInfo).port,
+    building: getRegion('').building,
+    async close() {
+      server.close();
+      for (const socket of connections) socket.destroy();
+      await once(server, 'close');
+    },
+  };
+};

@@ -1,0 +1,23 @@
+import type { Route } from '../http/routes.mts';
+import { pageOf } from './html.mts';
+
+const giveTerms: Route = () =>
+  pageOf(
+    'Terms of service',
+    `<p>Be kind to your neighbours, and cancel the rooms that you do not need.</p>
+    <p>What you write in the building can be read by the people of the building.</p>`,
+  );
+const givePrivacyPolicy: Route = () =>
+  pageOf(
+    'Privacy policy',
+    `<p>The building keeps what you tell it in memory, and forgets it when it closes.</p>
+    <p>Nothing leaves this machine.</p>`,
+  );
+
+/** The pages of the client's web application that the application opens. */
+export const clientRoutes: Record<string, Route> = {
+  'GET /terms-of-service/:condoId?': giveTerms,
+  'GET /privacy-policy/:condoId?': givePrivacyPolicy,
+  // No analytics key.
+  'GET /server-config.json': () => new Response('Not found', { status: 404 }),
+};

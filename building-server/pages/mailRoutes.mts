@@ -1,0 +1,22 @@
+import { letterPaths, letters } from '../building/letters.mts';
+import { users } from '../building/people.mts';
+import type { Route } from '../http/routes.mts';
+import { escapeHtml, pageOf } from './html.mts';
+
+const subjects = { invitation: 'Choose your password', reset: 'Reset your password' };
+
+/** Everybody's mail, the newest first. */
+export const mailRoutes: Record<string, Route> = {
+  'GET /': (building, { request }) => {
+    const { port } = new URL(request.url);
+    const rows = building
+      .list(letters)
+      .reverse()
+      .map(({ _id, kind, userId }) => {
+        const address = building.get(users, userId)?.emails[0]?.address ?? '';
+        const link = `http://brightlane.localhost:${port}${letterPaths[kind]}${_id}`;
+        return `<li>${escapeHtml(address)}: <a href="${link}">${subjects[kind]}</a></li>`;
+      });
+    return pageOf('Mail', `<ul>${rows.join('')}</ul>`);
+  },
+};

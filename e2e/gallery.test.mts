@@ -1,0 +1,93 @@
+import assert from 'node:assert/strict';
+import { after, before, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { type Building, openBuilding, pageAddress } from './harness.mts';
+
+let building: Building;
+before(async () => {
+  process.env.PAGE = process.env.GALLERY;
+  building = await openBuilding();
+});
+after(() => building.close());
+
+const open = async (name: string) => {
+  const page = await building.openPage();
+  await page.goto(`${pageAddress}?${name}`);
+  return page;
+};
+
+/** What can be pressed and has no name, or less than 44 by 44 points. */
+const findPoorControls = (page: Page) =>
+  page.evaluate(() => {
+    const controls = document.querySelectorAll<HTMLElement>('button, [role=checkbox], [role=radio], [role=tab], input');
+    const isInText = ({ parentNode }: HTMLElement) =>
+      [...(parentNode?.childNodes ?? [])].some((node) => node.nodeType === 3);
+    const nameOf = (control: HTMLElement) =>
+      control.getAttribute('aria-label') || control.textContent || control.getAttribute('placeholder');
+    return [...controls]
+      .filter((control) => !isInText(control))
+      .map((control) => ({ name: nameOf(control), html: control.outerHTML.slice(0, 200), ...box(control) }))
+      .filter(({ name, width, height }) => !name || width < 43.5 || height < 43.5);
+
+    function box(control: HTMLElement) {
+      const { width, height } = control.getBoundingClientRect();
+      return { width, height };
+    }
+  });
+
+for (const [width, height] of [
+  [390, 844],
+  [360, 640],
+] as const) {
+  test(`every component shows at ${width} by ${height}, named and large enough to press`, async () => {
+    const page = await building.openPage({ viewport: { width, height } });
+    await page.getByRole('navigation').waitFor();
+    const names = await page.getByRole('listitem').allTextContents();
+    assert.ok(names.length > 5);
+    for (const name of names) {
+      await page.goto(`${pageAddress}?${name}`);
+      await page.getByRole('main').waitFor();
+      assert.deepEqual(await findPoorControls(page), [], name);
+      const room = await page.evaluate(() => document.documentElement.scrollWidth);
+      assert.equal(room, width, `${name} is wider than the window`);
+    }
+    assert.deepEqual(building.faults, []);
+  });
+}
+
+test('native alerts are reached by keyboard, and one that was left blocks no other', async () => {
+  const page = await open('Dialogs');
+  const question = page.getByRole('alertdialog', { name: 'Delete the visit?' });
+  await page.getByRole('button', { name: 'Native question' }).click();
+  await question.waitFor();
+  await page.keyboard.press('Tab');
+  await page.keyboard.press('Enter'); // the second button
+  await page.getByRole('alertdialog', { name: 'Done' }).waitFor();
+  await page.keyboard.press('Enter');
+  await page.getByRole('button', { name: 'Native notice' }).click();
+  await page.getByRole('alertdialog', { name: 'The visit was sent.' }).waitFor();
+  await page.keyboard.press('Escape');
+  await page.getByRole('button', { name: 'Native question' }).click();
+  await question.waitFor();
+});
+
+test('a slider follows the mouse and the keys', async () => {
+  const page = await open('Containers');
+  const handle = page.getByRole('slider').first();
+  const { x, y, width, height } = (await handle.boundingBox()) ?? assert.fail();
+  await page.mouse.move(x + width / 2, y + height / 2);
+  await page.mouse.down();
+  await page.mouse.move(x + width / 2 + 100, y + height / 2, { steps: 5 });
+  await page.mouse.up();
+  const value = Number(await handle.getAttribute('aria-valuenow'));
+  assert.ok(value > 60 && value < 80, `${value}`);
+  await handle.press('ArrowRight');
+  assert.equal(await handle.getAttribute('aria-valuenow'), `${value + 1}`);
+});
+
+test('tabs move the pages', async () => {
+  const page = await open('Containers');
+  await page.getByRole('tab', { name: 'Past' }).click();
+  await page.getByRole('tab', { name: 'Past', selected: true }).waitFor();
+  await page.waitForFunction(() => document.elementFromPoint(20, 285)?.textContent === 'What is past');
+});

@@ -1,0 +1,37 @@
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Buttons } from './pages/Buttons';
+import { Containers } from './pages/Containers';
+import { DesignSystem } from './pages/DesignSystem';
+import { Dialogs } from './pages/Dialogs';
+import { Empty } from './pages/Empty';
+import { Fields } from './pages/Fields';
+import { Pictures } from './pages/Pictures';
+import { Rows } from './pages/Rows';
+import { Status } from './pages/Status';
+import { Texts } from './pages/Texts';
+
+const pages = { Pictures, Texts, Buttons, Fields, Status, Empty, Dialogs, DesignSystem, Rows, Containers };
+
+/** Every shared component in its states; the address tells the page, as in `/?Buttons`. */
+export const Gallery = () => {
+  const name = window.location.search.slice(1);
+  const Page = pages[name as keyof typeof pages];
+  if (!Page) {
+    return (
+      <View role="navigation" style={styles.page}>
+        {Object.keys(pages).map((page) => (
+          <Text key={page} role="listitem">
+            {page}
+          </Text>
+        ))}
+      </View>
+    );
+  }
+  return (
+    <ScrollView role="main" contentContainerStyle={styles.page}>
+      <Page />
+    </ScrollView>
+  );
+};
+
+const styles = StyleSheet.create({ page: { padding: 16 } });

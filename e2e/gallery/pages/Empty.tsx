@@ -1,0 +1,14 @@
+import { View } from 'react-native';
+import { PvEmptyData } from '~/components/PvEmptyData';
+
+export const Empty = () => (
+  <View style={{ height: 640 }}>
+    <PvEmptyData
+      title="No bookings yet"
+      subtitle="Rooms that you book stand here, the next one first."
+      tips={['Try a shorter word', 'Look in another building']}
+      buttonText="Book a room"
+      onPress={() => {}}
+    />
+  </View>
+);

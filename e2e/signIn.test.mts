@@ -1,0 +1,116 @@
+import assert from 'node:assert/strict';
+import { after, before, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { type Building, openBuilding } from './harness.mts';
+
+let building: Building;
+before(async () => {
+  building = await openBuilding();
+});
+after(() => building.close());
+
+const openSignIn = async () => {
+  const page = await building.openPage();
+  await page.getByRole('button', { name: 'Log in' }).click();
+  return page;
+};
+
+const fill = async (page: Page, email: string, password: string) => {
+  await page.getByLabel('Email').fill(email);
+  await page.getByLabel('Password', { exact: true }).fill(password);
+};
+
+const signIn = async (email: string) => {
+  const page = await openSignIn();
+  await fill(page, email, 'building');
+  await page.getByLabel('Password', { exact: true }).press('Enter');
+  return page;
+};
+
+/** Only who is signed in has a menu. */
+const menu = (page: Page) => page.getByRole('tab', { name: 'Menu' });
+
+const openProfile = async (page: Page, name: string) => {
+  await menu(page).click();
+  await page.getByRole('button', { name }).click();
+  await page.getByRole('button', { name: 'Log out' }).waitFor();
+};
+
+const storedOnDevice = (page: Page) =>
+  page.evaluate(() => Object.entries(localStorage).map(([key, value]) => `${key}: ${value}`));
+
+test('an occupant and a manager sign in, and a reload keeps them signed in', async () => {
+  for (const email of ['occupant@brightlane.test', 'manager@brightlane.test']) {
+    const page = await signIn(email);
+    await menu(page).waitFor();
+    await page.reload();
+    await menu(page).waitFor();
+  }
+});
+
+test('a refusal is told, and the form can be sent again', async () => {
+  const page = await openSignIn();
+  for (const email of ['occupant@brightlane.test', 'nobody@brightlane.test']) {
+    await fill(page, email, 'wrong');
+    await page.getByRole('button', { name: 'Log in' }).click();
+    await page.getByRole('alert').getByText('Incorrect email or password').waitFor();
+  }
+  await fill(page, ' occupant@brightlane.test ', 'building');
+  await page.getByRole('button', { name: 'Log in' }).click();
+  await menu(page).waitFor();
+});
+
+test('two quick taps send one login', async () => {
+  const page = await building.openPage();
+  let logins = 0;
+  page.on('websocket', (socket) => {
+    socket.on('framesent', ({ payload }) => {
+      if (String(payload).includes('"method":"login"')) logins += 1;
+    });
+  });
+  await page.reload();
+  await page.getByRole('button', { name: 'Log in' }).click();
+  await fill(page, 'occupant@brightlane.test', 'building');
+  await page.getByRole('button', { name: 'Log in' }).dblclick();
+  await menu(page).waitFor();
+  assert.equal(logins, 1);
+});
+
+test('the password can be shown and hidden', async () => {
+  const page = await openSignIn();
+  await fill(page, '', 'building');
+  const isHidden = () =>
+    page.getByLabel('Password', { exact: true }).evaluate((field: HTMLInputElement) => field.type === 'password');
+  assert.equal(await isHidden(), true);
+  await page.getByRole('button', { name: 'Show password' }).click();
+  assert.equal(await isHidden(), false);
+  await page.getByRole('button', { name: 'Hide password' }).click();
+  assert.equal(await isHidden(), true);
+});
+
+test('a restart of the servers brings the session back without a touch, and keeps what was filled in', async () => {
+  const guest = await openSignIn();
+  await fill(guest, 'occupant@brightlane.test', 'build');
+  const occupant = await signIn('occupant@brightlane.test');
+  await openProfile(occupant, 'Olivia Bennett');
+
+  await building.stop();
+  const reconnection = occupant.waitForEvent('websocket');
+  await building.start();
+  const socket = await reconnection;
+  await socket.waitForEvent('framereceived', ({ payload }) => String(payload).includes('"tokenExpires"'));
+  await occupant.getByRole('button', { name: 'Log out' }).waitFor();
+  assert.equal(await guest.getByLabel('Email').inputValue(), 'occupant@brightlane.test');
+  assert.equal(await guest.getByLabel('Password', { exact: true }).inputValue(), 'build');
+});
+
+test('signing out leads back to the sign-in page and leaves no credential on the device', async () => {
+  const page = await signIn('manager@brightlane.test');
+  await openProfile(page, 'Marion Keller');
+  assert.match((await storedOnDevice(page)).join(), /meteor\.session/);
+  await page.getByRole('button', { name: 'Log out' }).click();
+  await page.getByRole('button', { name: 'Log in' }).waitFor();
+  await page.reload();
+  await page.getByRole('button', { name: 'Log in' }).waitFor();
+  assert.doesNotMatch((await storedOnDevice(page)).join(), /session|token/i);
+});

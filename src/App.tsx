@@ -1,7 +1,0 @@
-import { Text, View } from 'react-native';
-
-export const App = () => (
-  <View style={{ flex: 1, alignItems: 'center', justifyContent: 'center' }}>
-    <Text accessibilityRole="header">Dovra</Text>
-  </View>
-);

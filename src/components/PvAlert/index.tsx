@@ -1,0 +1,60 @@
+import { type Ref, useEffect, useImperativeHandle, useState } from 'react';
+import { Modal, StyleSheet, View } from 'react-native';
+import { color } from '~/theme';
+import type { AlertHandle, AlertRecord } from '../alerts';
+import { KeyboardFrame } from '../KeyboardFrame';
+import { AlertBody } from './AlertBody';
+
+export { PvAlertProvider, usePvAlert } from './PvAlertProvider';
+
+interface PvAlertProps extends Pick<AlertRecord, 'renderBody' | 'renderBodyWithoutFlex'> {
+  ref?: Ref<AlertHandle>;
+  /** Shown until `show` gives another. */
+  modalInfo?: AlertRecord;
+  visible?: boolean;
+}
+
+/** A card in the middle of the dimmed screen. */
+export const PvAlert = ({ ref, modalInfo, visible = false, ...ownBody }: PvAlertProps) => {
+  const [shown, setShown] = useState<AlertRecord>();
+  const [isTicked, setTicked] = useState(false);
+  const [isVisible, setVisible] = useState(visible);
+  useEffect(() => setVisible(visible), [visible]);
+
+  const hide = () => setVisible(false);
+  useImperativeHandle(ref, () => ({
+    show(record) {
+      setShown(record);
+      setTicked(record.defaultProps?.radioButton?.defaultValue ?? false);
+      setVisible(true);
+    },
+    hide,
+  }));
+
+  const {
+    defaultProps = {},
+    renderBody,
+    renderBodyWithoutFlex,
+    renderHeader,
+    renderFooter,
+  } = shown ?? {
+    ...ownBody,
+    ...modalInfo,
+  };
+  return (
+    <Modal transparent animationType="fade" visible={isVisible} onRequestClose={hide}>
+      <KeyboardFrame>
+        <View style={[styles.card, renderBody && !renderBodyWithoutFlex && styles.fixed]}>
+          {renderHeader?.()}
+          {renderBody?.() ?? <AlertBody content={defaultProps} isTicked={isTicked} onTick={setTicked} hide={hide} />}
+          {renderFooter?.()}
+        </View>
+      </KeyboardFrame>
+    </Modal>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: { flexShrink: 1, overflow: 'hidden', borderRadius: 12, backgroundColor: color.background.white },
+  fixed: { flex: 0.3 },
+});

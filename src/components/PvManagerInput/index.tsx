@@ -1,0 +1,157 @@
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import {
+  type StyleProp,
+  StyleSheet,
+  Text,
+  TextInput,
+  type TextInputInstance,
+  type TextInputProps,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { useCondoColors } from '~/core/buildings';
+import { color, font, fontSize, IS_IOS, noFocusRing, wx } from '~/theme';
+import { t } from '~/translations';
+import { PvImage } from '../PvImage';
+import { PvTouchable } from '../PvTouchable';
+import { FieldLabel, type FieldLabelProps } from './FieldLabel';
+import { getBottomMargin, getRemaining } from './fieldRules';
+
+export interface PvManagerInputHandle {
+  focus(): void;
+}
+
+export interface PvManagerInputProps<Data = unknown>
+  extends FieldLabelProps,
+    Omit<TextInputProps, 'editable' | 'style'> {
+  ref?: Ref<PvManagerInputHandle>;
+  hideCurrentLength?: boolean;
+  /** False draws the border red. */
+  isValid?: boolean;
+  /** What is wrong with the value, told under the field. */
+  error?: string;
+  isEditable?: boolean;
+  textStyle?: StyleProp<TextStyle>;
+  inputTestID?: string;
+  containerStyle?: StyleProp<ViewStyle>;
+  /** The field's own text: while there is any, a button beside it clears the field (on iOS `clearButtonMode` does). */
+  clearButtonAndroid?: string | false | null;
+  clearState?: () => void;
+  /** A picture beside the field that can be pressed. */
+  buttonImage?: { image: string; label?: string; callback: (data: Data) => void; data: Data };
+}
+
+/** A text field with its label, and under it what is wrong with the value or how many characters still fit. */
+export const PvManagerInput = <Data,>({
+  ref,
+  label,
+  labelStyle,
+  labelTestID,
+  required,
+  requiredLongLabel,
+  optional,
+  hideCurrentLength,
+  isValid = true,
+  error,
+  isEditable = true,
+  textStyle,
+  inputTestID,
+  containerStyle,
+  clearButtonAndroid,
+  clearState,
+  buttonImage,
+  onFocus,
+  onBlur,
+  ...inputProps
+}: PvManagerInputProps<Data>) => {
+  const input = useRef<TextInputInstance>(null);
+  useImperativeHandle(ref, () => ({ focus: () => input.current?.focus() }));
+  const [hasFocus, setFocus] = useState(false);
+  const { primary } = useCondoColors();
+
+  const isWrong = !isValid || Boolean(error);
+  const remaining = hideCurrentLength ? undefined : getRemaining(inputProps.maxLength, inputProps.value);
+  const canClear = Boolean(clearButtonAndroid) && !IS_IOS;
+  const borderColor = (isWrong && color.status.red) || (hasFocus && primary) || color.cardBorder;
+
+  return (
+    <View style={[containerStyle, { marginBottom: getBottomMargin(containerStyle, lineHeight) }]}>
+      <FieldLabel {...{ label, labelStyle, labelTestID, required, requiredLongLabel, optional }} />
+      <View style={styles.row}>
+        <View style={styles.field}>
+          <TextInput
+            aria-label={label}
+            aria-required={required || requiredLongLabel}
+            aria-invalid={isWrong}
+            accessibilityHint={error}
+            placeholderTextColor={color.text.secondary}
+            selectionColor={primary}
+            underlineColorAndroid="transparent"
+            {...inputProps}
+            ref={input}
+            testID={inputTestID}
+            editable={isEditable}
+            onFocus={(event) => {
+              onFocus?.(event);
+              setFocus(true);
+            }}
+            onBlur={(event) => {
+              onBlur?.(event);
+              setFocus(false);
+            }}
+            style={[styles.input, canClear && styles.besideButton, { borderColor }, textStyle]}
+          />
+          {canClear && (
+            <PvTouchable
+              style={styles.clear}
+              aria-label={t('CLEAR')}
+              onPress={() => {
+                clearState?.();
+                input.current?.clear();
+              }}
+            >
+              <PvImage name="close" size={15} color={color.text.lightGray} />
+            </PvTouchable>
+          )}
+        </View>
+        {buttonImage && (
+          <PvTouchable
+            style={styles.button}
+            aria-label={buttonImage.label}
+            onPress={() => buttonImage.callback(buttonImage.data)}
+          >
+            <PvImage name={buttonImage.image} />
+          </PvTouchable>
+        )}
+      </View>
+      <Text style={[styles.line, error ? styles.error : styles.remaining]} aria-live="polite">
+        {error ?? (remaining === undefined ? '' : `${remaining} ${t('CHARACTERS_REMAINING')}`)}
+      </Text>
+    </View>
+  );
+};
+
+const lineHeight = wx(3 + fontSize.FONT_SIZE_SMALLER);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  field: { flex: 1, justifyContent: 'center' },
+  input: {
+    minHeight: 44,
+    paddingVertical: wx(10),
+    paddingHorizontal: wx(16),
+    borderWidth: 1,
+    borderRadius: 20,
+    ...noFocusRing,
+    fontFamily: font.other.regular,
+    fontSize: fontSize.FONT_SIZE,
+    color: color.text.primary,
+  },
+  besideButton: { paddingRight: 44 },
+  clear: { position: 'absolute', right: 0, width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  line: { minHeight: lineHeight, fontFamily: font.other.regular, fontSize: fontSize.FONT_SIZE_SMALLER },
+  remaining: { color: color.text.lightGray, textAlign: 'right' },
+  error: { color: color.status.red, paddingHorizontal: wx(16) },
+});

@@ -1,0 +1,86 @@
+import { Animated, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useCondoColors } from '~/core/buildings';
+import { color, gStyles, shadow, wx } from '~/theme';
+import { PvBadge } from '../PvBadge';
+import { PvText } from '../PvText';
+import { PvTouchable } from '../PvTouchable';
+
+export interface TabBarLooks {
+  shadowed?: boolean;
+  noBorder?: boolean;
+  /** The line under the active tab is a third of the window wide. */
+  borderPartialSize?: boolean;
+  fontSmaller?: boolean;
+  tabStyle?: StyleProp<ViewStyle>;
+  /** Counts by page. */
+  badgesCounter?: (number | undefined)[];
+  testIds?: string[];
+}
+
+interface TabBarProps extends TabBarLooks {
+  titles: string[];
+  activePage: number;
+  /** The page that is shown, with fractions while the pages move. */
+  position: Animated.AnimatedInterpolation<number>;
+  /** The width of the whole view. */
+  width: number;
+  onPress: (page: number) => void;
+}
+
+/** More tabs than these need a bar that scrolls. */
+const maxFixedTabs = 3;
+
+export const TabBar = ({ titles, activePage, position, width, onPress, ...looks }: TabBarProps) => {
+  const { primary } = useCondoColors();
+  const isScrolling = titles.length > maxFixedTabs;
+  const tabs = titles.map((title, page) => (
+    <PvTouchable
+      key={`${title}_${page}`}
+      role="tab"
+      aria-selected={page === activePage}
+      testID={looks.testIds?.[page]}
+      onPress={() => onPress(page)}
+      style={[styles.tab, !isScrolling && gStyles.utils.flex1]}
+    >
+      <View style={[styles.title, looks.tabStyle]}>
+        <PvText title={title} numberOfLines={1} style={[gStyles.text.regular14, gStyles.utils.flexShrink1]} />
+        <PvBadge value={looks.badgesCounter?.[page]} fontSmaller={looks.fontSmaller} style={styles.badge} />
+      </View>
+      {isScrolling && <View style={[styles.line, page === activePage && { backgroundColor: primary }]} />}
+    </PvTouchable>
+  ));
+  const barStyle = [styles.bar, !looks.noBorder && gStyles.border.bottom, looks.shadowed && styles.shadowed];
+  if (isScrolling) {
+    return (
+      <ScrollView horizontal showsHorizontalScrollIndicator={false} style={[barStyle, styles.scrolling]} role="tablist">
+        {tabs}
+      </ScrollView>
+    );
+  }
+  const tabWidth = width / titles.length;
+  const lineWidth = looks.borderPartialSize ? Math.min(width / 3, tabWidth) : tabWidth;
+  const translateX = Animated.add(Animated.multiply(position, tabWidth), (tabWidth - lineWidth) / 2);
+  return (
+    <View style={[barStyle, gStyles.utils.flexRow]} role="tablist">
+      {tabs}
+      <Animated.View
+        style={[styles.slidingLine, { width: lineWidth, backgroundColor: primary, transform: [{ translateX }] }]}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  bar: { minHeight: 44, backgroundColor: color.background.white },
+  scrolling: { flexGrow: 0, flexShrink: 0 },
+  shadowed: {
+    borderBottomWidth: 0,
+    marginBottom: wx(10),
+    ...shadow({ color: color.text.lightDark, offset: [0, 0], opacity: 0.2, radius: wx(8), elevation: 8 }),
+  },
+  tab: { minHeight: 44, justifyContent: 'center' },
+  title: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', paddingHorizontal: wx(12) },
+  badge: { marginLeft: 4 },
+  line: { position: 'absolute', right: 0, bottom: 0, left: 0, height: wx(2) },
+  slidingLine: { position: 'absolute', bottom: 0, left: 0, height: 2 },
+});

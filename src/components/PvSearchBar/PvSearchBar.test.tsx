@@ -1,0 +1,48 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { PvSearchBar } from '.';
+import { findSuggestions } from './findSuggestions';
+
+const onChangeText = jest.fn();
+const pass = (time: number) => act(() => jest.advanceTimersByTime(time));
+const type = (text: string) => fireEvent.changeText(screen.getByTestId('search-bar-id'), text);
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  onChangeText.mockClear();
+});
+
+test('the text is told once, when nobody has typed for a while', async () => {
+  await render(<PvSearchBar onChangeText={onChangeText} />);
+  for (const text of ['d', 'de', 'desk']) {
+    await type(text);
+    await pass(300);
+  }
+  expect(onChangeText).not.toHaveBeenCalled();
+  await pass(100);
+  expect(onChangeText.mock.calls).toEqual([['desk']]);
+});
+
+test('a search bar that goes as it is closed still clears the search', async () => {
+  const { unmount } = await render(<PvSearchBar value="desk" onChangeText={onChangeText} onCloseBtn={() => {}} />);
+  await fireEvent.press(screen.getByRole('button', { name: /close/i }));
+  await unmount();
+  expect(onChangeText.mock.calls).toEqual([['']]);
+});
+
+test('from outside the field can only be cleared', async () => {
+  const { rerender } = await render(<PvSearchBar value="desk" onChangeText={onChangeText} />);
+  await rerender(<PvSearchBar value="room" onChangeText={onChangeText} />);
+  expect(screen.getByTestId('search-bar-id')).toHaveDisplayValue('desk');
+  await rerender(<PvSearchBar value="" onChangeText={onChangeText} />);
+  expect(screen.getByTestId('search-bar-id')).toHaveDisplayValue('');
+  expect(onChangeText).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['residence', ['Résidence Sud', 'residence']],
+  ['Résidence Sud', []],
+  ['RÉSIDENCE SUD', ['Résidence Sud']],
+  ['', []],
+])('%p suggests %j', (text, found) => {
+  expect(findSuggestions(['Résidence Sud', 'Tower', 'residence'], text)).toEqual(found);
+});

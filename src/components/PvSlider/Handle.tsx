@@ -1,0 +1,78 @@
+import { useRef } from 'react';
+import { type KeyDownEvent, PanResponder, StyleSheet, View, type ViewStyle } from 'react-native';
+import { color } from '~/theme';
+import type { Range } from './sliderRules';
+
+interface HandleProps {
+  value: number;
+  bounds: Range;
+  step: number;
+  left: number;
+  /** The value that a point of the way is worth. */
+  valuePerPoint: number;
+  size: number;
+  fill: string;
+  isDisabled?: boolean;
+  onDrag: (isDragging: boolean) => void;
+  onMove: (value: number, isReleased: boolean) => void;
+}
+
+// A browser would scroll the page with the same finger.
+const still = { touchAction: 'none', cursor: 'pointer' } as ViewStyle;
+
+/** Follows the finger until it is lifted; keys and screen readers move it by a step. */
+export const Handle = (props: HandleProps) => {
+  const { value, bounds, step, left, size, fill, isDisabled, onMove } = props;
+  const latest = useRef(props);
+  latest.current = props;
+  const start = useRef(value);
+
+  const { panHandlers } = useRef(
+    PanResponder.create({
+      onMoveShouldSetPanResponder: () => !latest.current.isDisabled,
+      onPanResponderTerminationRequest: () => false,
+      onPanResponderGrant() {
+        start.current = latest.current.value;
+        latest.current.onDrag(true);
+      },
+      onPanResponderMove: (_, { dx }) =>
+        latest.current.onMove(start.current + dx * latest.current.valuePerPoint, false),
+      onPanResponderRelease(_, { dx }) {
+        latest.current.onDrag(false);
+        latest.current.onMove(start.current + dx * latest.current.valuePerPoint, true);
+      },
+      onPanResponderTerminate: () => latest.current.onDrag(false),
+    }),
+  ).current;
+
+  const around = Math.max((44 - size) / 2, 0); // a small handle can be grasped beside it
+  const stepBy = (steps: number) => onMove(value + steps * step, true);
+  const onKeyDown = ({ nativeEvent: { key } }: KeyDownEvent) => {
+    if (key === 'ArrowRight' || key === 'ArrowUp') stepBy(1);
+    if (key === 'ArrowLeft' || key === 'ArrowDown') stepBy(-1);
+  };
+
+  return (
+    <View
+      {...panHandlers}
+      role="slider"
+      accessible
+      tabIndex={isDisabled ? -1 : 0}
+      aria-disabled={isDisabled}
+      aria-valuenow={value}
+      aria-valuemin={bounds.min}
+      aria-valuemax={bounds.max}
+      accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
+      onAccessibilityAction={({ nativeEvent }) => stepBy(nativeEvent.actionName === 'increment' ? 1 : -1)}
+      onKeyDown={isDisabled ? undefined : onKeyDown}
+      style={[styles.area, still, { left: left - around, padding: around }]}
+    >
+      <View style={[styles.handle, { width: size, height: size, borderRadius: size / 2, backgroundColor: fill }]} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  area: { position: 'absolute' },
+  handle: { borderWidth: 1, borderColor: color.cardBorder },
+});

@@ -1,0 +1,64 @@
+import { type Ref, useEffect, useImperativeHandle, useState } from 'react';
+import { Animated, StyleSheet } from 'react-native';
+import { color, gStyles, useNativeDriver, wx } from '~/theme';
+import type { ToastHandle, ToastMessage } from '../alerts';
+import { PvImage } from '../PvImage';
+import { PvText } from '../PvText';
+
+export { PvToastProvider, usePvToast } from './PvToastProvider';
+
+const slideTime = 280;
+const showTime = 4000;
+
+const looks = {
+  success: { backgroundColor: color.status.green, icon: 'keyValidFull' },
+  error: { backgroundColor: color.status.red, icon: 'keyInvalid' },
+  warning: { backgroundColor: color.status.yellow, icon: 'tabbarIncident' },
+};
+
+/** A short message that slides down over the top of the screen and goes by itself; a new one takes its place. */
+export const PvToast = ({ ref }: { ref?: Ref<ToastHandle> }) => {
+  const [message, setMessage] = useState<ToastMessage>();
+  const [height, setHeight] = useState(0);
+  const [position] = useState(() => new Animated.Value(0)); // 0 above the screen, 1 in place
+  useImperativeHandle(ref, () => ({ show: (next) => setMessage({ ...next }) }));
+
+  const isLaidOut = height > 0;
+  useEffect(() => {
+    if (!message || !isLaidOut) return;
+    const slideTo = (toValue: number) => Animated.timing(position, { toValue, duration: slideTime, useNativeDriver });
+    const slides = Animated.sequence([slideTo(1), Animated.delay(showTime), slideTo(0)]);
+    slides.start(({ finished }) => finished && setMessage(undefined));
+    return () => slides.stop();
+  }, [message, isLaidOut, position]);
+
+  const { backgroundColor, icon } = looks[message?.type ?? 'success'];
+  const translateY = position.interpolate({ inputRange: [0, 1], outputRange: [isLaidOut ? -height : -1000, 0] });
+  return (
+    <Animated.View
+      testID="toast"
+      aria-live="assertive"
+      onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+      style={[styles.banner, { backgroundColor, opacity: position, transform: [{ translateY }] }]}
+    >
+      <PvImage name={icon} size={wx(22)} color={color.text.whiteText} style={gStyles.mr8} />
+      <PvText title={message?.text} style={styles.text} />
+    </Animated.View>
+  );
+};
+
+const styles = StyleSheet.create({
+  banner: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    zIndex: 100,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: wx(16),
+    paddingVertical: wx(9),
+    pointerEvents: 'none',
+  },
+  text: { ...gStyles.text.regular14, flex: 1, color: color.text.whiteText },
+});

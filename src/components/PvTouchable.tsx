@@ -1,0 +1,34 @@
+import { type ComponentProps, createContext, useContext } from 'react';
+import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+
+export interface PvTouchableProps extends Omit<ComponentProps<typeof Pressable>, 'style'> {
+  style?: StyleProp<ViewStyle>;
+}
+
+const InsideTouchable = createContext(false);
+
+// Screen readers and browsers know no button inside a button: only the outer one is announced and takes the focus.
+const silent = { role: undefined, accessible: false, tabIndex: -1 } as const;
+
+/** Anything that can be pressed: it fades under the finger, and is a button for screen readers unless told otherwise. */
+export const PvTouchable = ({ style, ...pressableProps }: PvTouchableProps) => {
+  const isNested = useContext(InsideTouchable);
+  return (
+    <InsideTouchable value={true}>
+      <Pressable
+        role="button"
+        {...pressableProps}
+        {...(isNested && silent)}
+        style={({ pressed }) => [style, pressed && !pressableProps.disabled && styles.pressed]}
+      />
+    </InsideTouchable>
+  );
+};
+
+/** Lets a small mark be pressed on 44 by 44 points without taking more room than it is drawn in. */
+export const touchArea = (width: number, height = width): ViewStyle => {
+  const [x, y] = [width, height].map((side) => Math.max((44 - side) / 2, 0)) as [number, number];
+  return { paddingHorizontal: x, marginHorizontal: -x, paddingVertical: y, marginVertical: -y };
+};
+
+const styles = StyleSheet.create({ pressed: { opacity: 0.4 } });

@@ -1,0 +1,114 @@
+import { useState } from 'react';
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { getSelectedCondoId, useCondoColors } from '~/core/buildings';
+import { appConfig } from '~/core/config';
+import { showModal } from '~/navigation/operations';
+import { color as colors, font } from '~/theme';
+import type { FileSection, FileSize } from '../fileAddress';
+import { PvImage } from '../PvImage';
+import { PvSpinner } from '../PvSpinner';
+import { PvTouchable, touchArea } from '../PvTouchable';
+import { type AvatarRecord, type FreeSize, getSizes, type SizeFlags } from './avatarRecord';
+import { getDisplayName, getPictureAddress, getPresence, getTitle } from './avatarRules';
+
+export type { AvatarRecord } from './avatarRecord';
+
+export interface PvUserAvatarProps extends SizeFlags {
+  /** Whom the avatar stands for; a text is a displayed name. */
+  forUser?: AvatarRecord | string;
+  user?: AvatarRecord | string;
+  /** Complete addresses of the picture, by the size of the file. */
+  avatar?: Partial<Record<FileSize, string>>;
+  section?: FileSection;
+  size?: FreeSize;
+  showOnlineStatus?: boolean;
+  loadingIndicator?: boolean;
+  bgColor?: string;
+  /** Without a picture, the logo of the building's enterprise instead of initials. */
+  defaultLogo?: boolean;
+  isChatBot?: boolean;
+  /** Stands for several people. */
+  many?: boolean;
+  disableContactBtn?: boolean;
+  onUserPress?: () => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A picture that is built in, for whom there is none of their own. */
+const getStandIn = (title: string | undefined, { isChatBot, defaultLogo }: PvUserAvatarProps) => {
+  if (isChatBot) return { name: 'messengerBot', isBuiltIn: true };
+  if (!title) return { name: 'user', isBuiltIn: true };
+  return defaultLogo ? { name: `${appConfig().server_domain}/logo/enterprise.png`, isBuiltIn: false } : undefined;
+};
+
+/** The round picture of a person, a company or the building; initials on the building's colour while there is none. */
+export const PvUserAvatar = (props: PvUserAvatarProps) => {
+  const { section = 'ads', size, showOnlineStatus, loadingIndicator, bgColor, many, disableContactBtn, style } = props;
+  const forUser = typeof props.forUser === 'string' ? undefined : props.forUser;
+  const user = typeof props.forUser === 'string' ? props.forUser : props.user;
+  const { primary } = useCondoColors();
+  const [hasLoaded, setLoaded] = useState(false);
+
+  const { iconSize, bubbleSize, bubbleSpace, file } = getSizes(props, size);
+  const address = many ? undefined : getPictureAddress({ forUser, user, avatar: props.avatar, section, size: file });
+  const title = many ? '...' : getTitle(forUser, user);
+  const picture = address ? { name: address, isBuiltIn: false } : getStandIn(title, props);
+  const presence = showOnlineStatus ? getPresence(user, forUser) : undefined;
+
+  const userId = forUser?._id ?? (typeof user === 'object' ? user._id : undefined);
+  const openContact = () => {
+    if (getSelectedCondoId()) showModal({ screen: 'modal.contactUser', passProps: { userId, avatarProps: props } });
+    props.onUserPress?.();
+  };
+
+  const background = (picture && bgColor) || (address && colors.transparent) || (picture && colors.background.gray);
+  const circle = { width: iconSize, height: iconSize, borderRadius: iconSize / 2 };
+  const dotEdge = iconSize - bubbleSize - bubbleSpace;
+  const drawing = (
+    <View>
+      <View style={[styles.circle, circle, { backgroundColor: background || primary }]}>
+        {picture ? (
+          <PvImage
+            name={picture.name}
+            isUrl={!picture.isBuiltIn}
+            isRawUrl={!picture.isBuiltIn}
+            resizeMode={picture.isBuiltIn ? 'contain' : 'cover'}
+            style={circle}
+            onLoadEnd={() => setLoaded(true)}
+          />
+        ) : (
+          <Text style={[styles.title, { fontSize: iconSize * 0.4 }]} allowFontScaling={false}>
+            {title}
+          </Text>
+        )}
+        <PvSpinner visible={Boolean(loadingIndicator && address && !hasLoaded)} size="small" />
+      </View>
+      {presence && (
+        <View
+          style={[
+            styles.dot,
+            { top: dotEdge, left: dotEdge, width: bubbleSize, height: bubbleSize, borderRadius: bubbleSize / 2 },
+            { backgroundColor: colors.avatarIndicator[presence] },
+          ]}
+        />
+      )}
+    </View>
+  );
+  return (
+    <View style={style}>
+      {userId && !disableContactBtn ? (
+        <PvTouchable style={touchArea(iconSize)} onPress={openContact} aria-label={getDisplayName(forUser, user)}>
+          {drawing}
+        </PvTouchable>
+      ) : (
+        drawing
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  circle: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+  title: { color: colors.text.whiteText, fontFamily: font.other.bold },
+  dot: { position: 'absolute', borderWidth: 1, borderColor: colors.background.white },
+});

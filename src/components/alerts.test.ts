@@ -1,0 +1,54 @@
+import { Alert } from 'react-native';
+import { Alerts } from './alerts';
+
+const open = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
+const titles = () => open.mock.calls.map(([title, message]) => title || message);
+
+/** Presses a button of the newest dialog; without a text, leaves the dialog. */
+const press = (text?: string) => {
+  const [, , buttons, options] = open.mock.lastCall ?? [];
+  if (text) buttons?.find((button) => button.text === text)?.onPress?.();
+  else options?.onDismiss?.();
+};
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  open.mockClear();
+});
+
+test('one alert at a time: what is asked for meanwhile is dropped', () => {
+  Alerts.standard('First', 'a');
+  Alerts.confirm('Second', 'b');
+  press('OK');
+  Alerts.standard('Third', 'c');
+  press('OK');
+  expect(titles()).toEqual(['First', 'Third']);
+});
+
+test('an answer may open the next alert', () => {
+  Alerts.confirm('Delete?', 'a', () => Alerts.success(200, 'Deleted', 'b', () => {}));
+  press('OK');
+  expect(titles()).toEqual(['Delete?']);
+  jest.advanceTimersByTime(200);
+  expect(titles()).toEqual(['Delete?', 'Deleted']);
+  press('OK');
+});
+
+test('an alert that was left without an answer runs nothing and blocks nothing', () => {
+  const install = jest.fn();
+  Alerts.custom('Update', 'a', 'Later', () => {}, 'Install', install, true);
+  press();
+  Alerts.standard('Next', 'b');
+  press('OK');
+  expect(install).not.toHaveBeenCalled();
+  expect(titles()).toEqual(['Update', 'Next']);
+});
+
+test('a notice needs no title, and a delayed one comes late', () => {
+  Alerts.alert('', 'Sent');
+  Alerts.alert(300, 'Failed', 'Try again');
+  Alerts.alert(300, 'Failed', '');
+  expect(titles()).toEqual(['Sent']);
+  jest.advanceTimersByTime(300);
+  expect(titles()).toEqual(['Sent', 'Failed']);
+});

@@ -1,0 +1,1 @@
+export { DovraTracker } from './DovraTracker';

@@ -1,0 +1,59 @@
+import { buildSettings } from './buildSettings';
+import { regions } from './regions';
+
+const isLocalBuilding = buildSettings.build === 'local';
+const isDevelopment = buildSettings.build !== 'released';
+const http = isLocalBuilding ? 'http://' : 'https://';
+const ws = isLocalBuilding ? 'ws://' : 'wss://';
+
+const dateFormats = {
+  datePicker: 'DD/MM/YYYY',
+  shortDate: 'YYYY-MM-DD',
+  datePickerLabel: 'DD MMMM YYYY',
+  hour: 'HH:mm',
+};
+
+const getHosts = () => {
+  const region = regions.selected;
+  if (region?.id) {
+    return {
+      mobile: region.companyBackendMobileApi,
+      files: region.fileServerUrl,
+      api: region.apiServerUrl,
+      graphql: region.graphqlBaseUrl,
+    };
+  }
+  const { domain } = buildSettings;
+  return { mobile: `mobile.${domain}`, files: `files.${domain}`, api: `api.${domain}`, graphql: domain };
+};
+
+/** The configuration of this moment: the addresses follow the selected region, so ask again instead of keeping them. */
+export const appConfig = () => {
+  const hosts = getHosts();
+  const webApplication = `${http}${buildSettings.webHost}`;
+  return {
+    angular_url: webApplication,
+    server_domain: `${http}${hosts.mobile}`,
+    file_server: `${http}${hosts.files}`,
+    api_server: `${http}${hosts.api}`,
+    cgu_page: `${webApplication}/terms-of-service/`,
+    pp_page: `${webApplication}/privacy-policy/`,
+    websocket_domain: `${ws}${hosts.mobile}`,
+    graphql: `${http}graphql.${hosts.graphql}`,
+    graphqlws: `${ws}graphql.${hosts.graphql}/graphql`,
+    format: { dateFormats },
+    meteorLogLevel: 0,
+    isDevelopement: isDevelopment,
+    monitoring: buildSettings.tracingUrl !== '',
+    tracing: { url: buildSettings.tracingUrl, apiKey: buildSettings.tracingKey },
+    showPerformanceChart: isDevelopment && buildSettings.trafficMonitor !== '',
+    multiEnv: isDevelopment,
+    multiSessions: isDevelopment,
+    enableLaunchTimeReport: false,
+    customLoginConfig: buildSettings.customLoginConfig || undefined,
+    nest_domain: buildSettings.secondBackend || undefined,
+    amplitudeApiKey: buildSettings.analyticsKey || undefined,
+  };
+};
+
+export type AppConfig = ReturnType<typeof appConfig>;

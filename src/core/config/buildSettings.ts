@@ -1,0 +1,61 @@
+/**
+ * Everything that differs from build to build, read from the environment here alone. Metro puts the values into the
+ * bundle where their names stand written out. An empty setting switches its feature off.
+ */
+
+const kinds = ['local', 'development', 'released'] as const;
+
+const listOf = (text = '') =>
+  text
+    .split(',')
+    .map((entry) => entry.trim())
+    .filter(Boolean);
+
+export const buildSettings = {
+  /** What the build is for: the local building, the developers, or the stores. */
+  build: kinds.find((kind) => kind === process.env.EXPO_PUBLIC_BUILD) ?? 'released',
+  /** The product's domain, under which the servers have their hosts. */
+  domain: process.env.EXPO_PUBLIC_DOMAIN || '',
+  /** The domain that the product had before, under which older pictures still lie. */
+  formerDomain: process.env.EXPO_PUBLIC_FORMER_DOMAIN || '',
+  /** Host of the client's web application. */
+  webHost: process.env.EXPO_PUBLIC_WEB_HOST || '',
+
+  /** Display name of the client's application. */
+  name: process.env.EXPO_PUBLIC_NAME || 'Bright Lane',
+  /** The build's code at the push registration. */
+  code: process.env.EXPO_PUBLIC_CODE || 'Brightlane',
+  /** Application id at the push service. */
+  pushApplicationId: process.env.EXPO_PUBLIC_PUSH_APPLICATION_ID || '',
+  /** Identifiers in the two application stores. */
+  iosBundle: process.env.EXPO_PUBLIC_IOS_BUNDLE || '',
+  androidBundle: process.env.EXPO_PUBLIC_ANDROID_BUNDLE || '',
+  appleAppId: process.env.EXPO_PUBLIC_APPLE_APP_ID || '',
+
+  /** SHA-256 digests (base64) of the public keys that the API server may show, separated by commas. */
+  apiServerPins: listOf(process.env.EXPO_PUBLIC_API_SERVER_PINS),
+  /** Where usage traces are posted, and the key for it. */
+  tracingUrl: process.env.EXPO_PUBLIC_TRACING_URL || '',
+  tracingKey: process.env.EXPO_PUBLIC_TRACING_KEY || '',
+  /** Key of the usage analytics; without it the client's web application is asked. */
+  analyticsKey: process.env.EXPO_PUBLIC_ANALYTICS_KEY || '',
+  /** Address of a sign-in configuration of the client's own. */
+  customLoginConfig: process.env.EXPO_PUBLIC_CUSTOM_LOGIN_CONFIG || '',
+  /** Address of the second login backend. */
+  secondBackend: process.env.EXPO_PUBLIC_SECOND_BACKEND || '',
+  /** Keys of the over-the-air update service, as JSON: `{"dev": {"ios": "...", "android": "..."}}`. */
+  deploymentKeys: process.env.EXPO_PUBLIC_DEPLOYMENT_KEYS || '',
+
+  /** E-mail addresses of the accounts with which the stores review the application, and their buildings' ids. */
+  storeReviewAccounts: listOf(process.env.EXPO_PUBLIC_STORE_REVIEW_ACCOUNTS),
+  storeReviewBuildings: listOf(process.env.EXPO_PUBLIC_STORE_REVIEW_BUILDINGS),
+
+  /** Domain of the developers' shared servers, which a server on the developer's own machine relies on. */
+  developmentDomain: process.env.EXPO_PUBLIC_DEVELOPMENT_DOMAIN || '',
+  /** What a host contains that is a server on the developer's own machine. */
+  localDomains: listOf(process.env.EXPO_PUBLIC_LOCAL_DOMAINS),
+  /** Lets a developer's machine ask for the sign-in configuration. */
+  developmentToken: process.env.EXPO_PUBLIC_DEVELOPMENT_TOKEN || '',
+  /** Any text starts the application with the realtime traffic monitor on every screen. */
+  trafficMonitor: process.env.EXPO_PUBLIC_TRAFFIC_MONITOR || '',
+};

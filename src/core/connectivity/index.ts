@@ -1,0 +1,1 @@
+export { useStatusNet } from './useStatusNet';

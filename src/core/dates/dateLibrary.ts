@@ -1,0 +1,53 @@
+import dayjs, { type ConfigType, type Dayjs } from 'dayjs';
+import 'dayjs/locale/de';
+import 'dayjs/locale/es';
+import 'dayjs/locale/fr';
+import 'dayjs/locale/it';
+import 'dayjs/locale/pt';
+import advancedFormat from 'dayjs/plugin/advancedFormat';
+import customParseFormat from 'dayjs/plugin/customParseFormat';
+import isoWeek from 'dayjs/plugin/isoWeek';
+import isSameOrAfter from 'dayjs/plugin/isSameOrAfter';
+import isSameOrBefore from 'dayjs/plugin/isSameOrBefore';
+import localizedFormat from 'dayjs/plugin/localizedFormat';
+import relativeTime from 'dayjs/plugin/relativeTime';
+import timezone from 'dayjs/plugin/timezone';
+import utc from 'dayjs/plugin/utc';
+import { t } from '~/translations';
+import { zonedArithmetic } from './zonedArithmetic';
+
+dayjs.extend(utc);
+dayjs.extend(timezone);
+dayjs.extend(advancedFormat);
+dayjs.extend(localizedFormat);
+dayjs.extend(customParseFormat);
+dayjs.extend(relativeTime);
+dayjs.extend(isoWeek);
+dayjs.extend(isSameOrAfter);
+dayjs.extend(isSameOrBefore);
+dayjs.extend(zonedArithmetic);
+dayjs.locale(t('LANG'));
+
+/** The device's own zone. */
+export const getUserTimezone = () => dayjs.tz.guess();
+
+let defaultZone: string | undefined;
+/** The zone of all values that name none; the device's until one is set. */
+export const setDefaultZone = (zone?: string) => {
+  defaultZone = zone || undefined;
+};
+
+const endsWithOffset = /\d(z|[+-]\d\d:?\d\d)$/i;
+
+/** Reads a moment into a zone. A text without an offset is a clock reading there. */
+export const readDate = (value?: ConfigType, zone = defaultZone): Dayjs => {
+  if (!zone) return dayjs(dayjs.isDayjs(value) ? value.valueOf() : value);
+  const isClockReading = typeof value === 'string' && !endsWithOffset.test(value);
+  return isClockReading ? dayjs.tz(value, zone) : dayjs(value).tz(zone);
+};
+
+/** Reads a text that is written in a pattern, as a clock reading in the default zone. */
+export const readText = (text: string, pattern: string): Dayjs =>
+  defaultZone ? dayjs.tz(text, pattern, defaultZone) : dayjs(text, pattern);
+
+export { type ConfigType as DateInput, type Dayjs, dayjs };

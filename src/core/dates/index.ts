@@ -1,0 +1,24 @@
+export {
+  type BookingDateObject,
+  convertDateObject,
+  convertToCondoTz,
+  convertToLocalTz,
+  convertToUtcTz,
+  createDateObject,
+  getLocalReservationTimeString,
+  resaTimeToDate,
+  setDateHoursMins,
+} from './bookingTime';
+export {
+  BACKEND_DATE_FORMAT,
+  BACKEND_DATE_TIME_FORMAT,
+  BACKEND_TIME_FORMAT,
+  createDovraDate,
+  createDovraDateRound,
+} from './buildingTime';
+export { type DateInput, type Dayjs, dayjs, getUserTimezone, readDate, readText, setDefaultZone } from './dateLibrary';
+export * from './dayStrings';
+export { DateFormat, getLocalDate, getLocalDateWithFormat, parseDate } from './displayDates';
+export { displayHourFromString, getLocalHour, normalizeHour, setHour } from './hourTexts';
+export * from './ranges';
+export { convertStringToDate, returnIsValidDate } from './serverTexts';

@@ -1,0 +1,131 @@
+import { Alerts } from '~/components/alerts';
+import { appConfig } from '~/core/config';
+import type { StoreNamespace } from '~/core/storage';
+import { codePushRestartApp } from '~/core/updates';
+import { openAlert } from '~/platform/alerts';
+import { copyText } from '~/platform/clipboard';
+import { handleUncaughtErrors } from '~/platform/uncaughtErrors';
+import { t } from '~/translations';
+import { createCrashReport, readAppVersion, sendCrashReport } from './crashReport';
+import { ErrorUserJourney } from './ErrorUserJourney';
+import {
+  clearAppStorage,
+  type ErrorRecord,
+  getPreviousError,
+  setAppAsSafe,
+  setErrorStore,
+  storeError,
+} from './errorStore';
+import type { PvError } from './PvError';
+
+/** A run counts as safe when it goes on for so long after its first screen; longer after each crash in a row. */
+const getSafeTime = (tries: number) => 5000 * Math.min(tries + 1, 120_000);
+
+class ErrorHandlerClass {
+  /** Pending from the first screen on, until the run counts as safe. */
+  #appIsSafe: 'no' | 'pending' | 'yes' = 'no';
+  #previousError: ErrorRecord = { tries: 0, fromError: false };
+  #appVersion = '';
+  #installation: Promise<void> | undefined;
+  #safeTimer: ReturnType<typeof setTimeout> | undefined;
+  #userJourney: ErrorUserJourney | undefined;
+  /** What a screen's own boundary caught in this run. */
+  #screenError: ErrorRecord | undefined;
+  #isRestarting = false;
+
+  /** Takes over the uncaught errors, and finds out how the run before ended. */
+  install(store: StoreNamespace) {
+    this.#installation ??= this.#install(store);
+    return this.#installation;
+  }
+
+  async #install(store: StoreNamespace) {
+    handleUncaughtErrors((error, isFatal) => this.globalErrorHandler(error, isFatal));
+    setErrorStore(store);
+    this.#previousError = await getPreviousError();
+    this.#appVersion = await readAppVersion();
+  }
+
+  /** Called by every screen; the first one ends the start-up. */
+  async markAppSafe() {
+    if (this.#appIsSafe !== 'no') return;
+    this.#appIsSafe = 'pending';
+    await this.#installation;
+    if (this.#isRestarting) return;
+    this.#safeTimer = setTimeout(() => this.#endSafeTime(), getSafeTime(this.#previousError.tries));
+    this.#appVersion = await readAppVersion();
+    if (this.#previousError.fromError) await this.#tellPreviousError(this.#previousError);
+  }
+
+  onUserNavigate(action: string, screen?: string) {
+    this.#userJourney?.addPath(action, screen);
+  }
+
+  globalErrorHandler(error: unknown, isFatal: boolean) {
+    clearTimeout(this.#safeTimer);
+    void this.processError(error, isFatal);
+  }
+
+  /** Reports the error, and starts the application again. What comes after the first error is its consequence. */
+  async processError(error: unknown, isFatal: boolean) {
+    if (this.#isRestarting) return;
+    this.#isRestarting = true;
+    try {
+      await this.#installation;
+      await this.#record(error, isFatal);
+    } catch (failure) {
+      console.warn('The crash was not recorded', failure);
+    }
+    // Even an empty storage didn't help: restarting by itself, the application would do so for ever.
+    if (this.#previousError.severity === 'high' && this.#appIsSafe !== 'yes') this.#offerRestart();
+    else await codePushRestartApp(true);
+  }
+
+  /** For an error that a screen's own boundary caught: the other screens go on, and the run isn't counted as crashed. */
+  async reportScreenError(error: PvError) {
+    const sent = await this.#send(error, false);
+    const tries = this.#appIsSafe === 'yes' ? 0 : this.#previousError.tries;
+    this.#screenError = { ...sent, tries, fromError: true, severity: 'low' };
+    await storeError(this.#screenError);
+  }
+
+  async #record(error: unknown, isFatal: boolean) {
+    const { tries } = this.#previousError;
+    const state = this.#appIsSafe;
+    const sent = await this.#send(error, isFatal);
+    if (state === 'yes') await storeError({ ...sent, tries: tries + 1, severity: 'low' });
+    else if (state === 'pending' && tries === 0) await storeError({ ...sent, tries: 1, severity: 'mid' });
+    else await clearAppStorage({ tries: 0, crashReportId: sent.crashReportId, severity: 'high' });
+  }
+
+  /** What the device has to remember of the report: all of it, as long as the server doesn't have it. */
+  async #send(error: unknown, isFatal: boolean) {
+    const report = createCrashReport(error, isFatal, this.#appVersion, this.#userJourney?.getJourney());
+    const crashReportId = await sendCrashReport(report);
+    return { crashReportId, report: crashReportId ? undefined : report };
+  }
+
+  async #tellPreviousError({ crashReportId, report }: ErrorRecord) {
+    Alerts.alert(t('MOBILE_ACCESS_OOPS'), t('APP_CRASHED'));
+    const id = report ? await sendCrashReport(report) : crashReportId;
+    // Browsers refuse it unless the user has just pressed something.
+    if (id && appConfig().isDevelopement) await copyText(id).catch(() => undefined);
+  }
+
+  #offerRestart() {
+    openAlert({
+      title: t('MOBILE_ACCESS_OOPS'),
+      message: t('APP_CRASHED'),
+      buttons: [{ text: t('RETRY'), onPress: () => void codePushRestartApp(true) }],
+    });
+  }
+
+  async #endSafeTime() {
+    this.#appIsSafe = 'yes';
+    this.#userJourney = ErrorUserJourney.start();
+    if (this.#screenError) await storeError({ ...this.#screenError, tries: 0 });
+    else await setAppAsSafe();
+  }
+}
+
+export const ErrorHandler = new ErrorHandlerClass();

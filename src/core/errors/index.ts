@@ -1,0 +1,3 @@
+export { ErrorHandler } from './ErrorHandler';
+export { PvError } from './PvError';
+export { toPvError } from './toPvError';

@@ -1,0 +1,10 @@
+export {
+  displayPriceWithCurrency,
+  formatCurrency,
+  getCurrencyIcon,
+  getCurrencyWord,
+  getSeparatorCharacter,
+  getTaxRawWording,
+  getTaxWording,
+} from './currency';
+export { getPrice, getVatPrice } from './prices';

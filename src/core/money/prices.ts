@@ -1,0 +1,24 @@
+import { t } from '~/translations';
+
+type Price = number | string | null | undefined;
+
+const withoutVat = (price: Price, vatPercent: number | string) => Number(price) / (1 + Number(vatPercent) / 100);
+
+/** What stands where a price is shown: the price, without its tax if asked for, or a word for none. */
+export const getPrice = (
+  blankWhenMissing: boolean,
+  price: Price,
+  withoutTax = false,
+  vatPercent: number | string = 0,
+  noPriceText = true,
+) => {
+  const isMissing = price == null || price === '';
+  const isFree = !isMissing && Number(price) === 0;
+  if (noPriceText && isFree) return t('NO_PRICE');
+  if (noPriceText && isMissing) return blankWhenMissing ? '' : t('NO_PRICE');
+  return withoutTax ? withoutVat(price, vatPercent) : price;
+};
+
+/** The part of a price that is tax. */
+export const getVatPrice = (priceWithTax: Price, vatPercent: number | string) =>
+  priceWithTax ? `${(Number(priceWithTax) - withoutVat(priceWithTax, vatPercent)).toFixed(2)}€` : '0€';

@@ -1,0 +1,10 @@
+export { defaultLanguages, defaultLanguagesSimple } from './languages';
+export { getUserCompanyId, getUserName } from './names';
+export {
+  getGuestStatusColor,
+  getUserPresenceStatusFromEntity,
+  getUserStatusColor,
+  type PresenceStatus,
+  statusTypesItems,
+  type VisitorStatus,
+} from './presence';

@@ -1,0 +1,9 @@
+import { parsePhoneNumberFromString } from 'libphonenumber-js/min';
+
+/** A number in its international form; one that isn't valid as it was typed, after its dialling code. */
+export const getPhoneNumber = (number = '', dialCode = '') => {
+  if (!number) return '';
+  const typed = `+${dialCode.replace('+', '')} ${number}`;
+  const parsed = parsePhoneNumberFromString(typed, 'FR');
+  return parsed?.isValid() ? parsed.formatInternational().replaceAll('-', ' ') : typed.replace('-', ' ');
+};

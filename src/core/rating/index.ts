@@ -1,0 +1,8 @@
+export {
+  saveAppLaunched,
+  setRatingOpened,
+  setRatingStore,
+  setUserCancelled,
+  setUserRated,
+  shouldOpenRatingModal,
+} from './ratingStore';

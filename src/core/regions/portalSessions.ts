@@ -1,0 +1,77 @@
+import { readJson } from '~/core/storage';
+import { deviceStorage } from '~/platform/storage';
+import { Meteor } from '~/server/meteor';
+import { Session } from '~/server/session/Session';
+import { keptSessions, saveMeteorAccountSession } from './keptSessions';
+
+/** An account stored on the device, to be used again without its password. */
+export interface PortalSession {
+  key: string;
+  userId: string;
+  username: string;
+  email: string;
+  role: string;
+}
+
+export const maximumPortalSessions = 5;
+
+/** The account that was chosen last, until the next choice. */
+let switchSessionKey: string | undefined;
+export const getSwitchSessionKey = () => switchSessionKey;
+
+const storageKey = (environment: string) => `portal.sessions.${environment}`;
+/** Accounts of different update environments stay apart. */
+const currentEnvironment = async () => (await deviceStorage.getItem('DEV-CP-ENV')) || 'dev';
+
+export const getPortalSessions = async (environment?: string) =>
+  (await readJson<PortalSession[]>(storageKey(environment ?? (await currentEnvironment())))) ?? [];
+
+const writePortalSessions = async (sessions: PortalSession[]) =>
+  deviceStorage.setItem(storageKey(await currentEnvironment()), JSON.stringify(sessions));
+
+export const removePortalSession = async (key: string) => {
+  const remaining = (await getPortalSessions()).filter((session) => session.key !== key);
+  await writePortalSessions(remaining);
+  return remaining;
+};
+
+/** Once its user has signed in, an account isn't stored for later any more. */
+export const forgetPortalSessionOfUser = async () => {
+  const key = `${await currentEnvironment()}.${Meteor.userId}`;
+  await removePortalSession(key);
+  await keptSessions.remove(key);
+};
+
+export const saveCurrentPortalSession = async () => {
+  const { userId, user } = Meteor;
+  if (!userId) throw new Error('USER_NOT_LOGGED');
+  const key = `${await currentEnvironment()}.${userId}`;
+  const stored = await getPortalSessions();
+  if (stored.some((session) => session.key === key)) throw new Error('ALREADY_EXISTS');
+  if (stored.length >= maximumPortalSessions) throw new Error('MAXIMUM_SESSIONS_STORED');
+  await saveMeteorAccountSession(key);
+  const session = {
+    key,
+    userId,
+    username: `${user.profile?.firstname ?? ''} ${user.profile?.lastname ?? ''}`,
+    email: user.emails?.[0]?.address ?? '',
+    role: user.role ?? '',
+  };
+  await writePortalSessions([...stored, session]);
+};
+
+/** Stores the account in use, so that another one can sign in. */
+export const newPortalSession = async () => {
+  await saveCurrentPortalSession();
+  await Session.logout({ sessionSwitch: true, newSession: true });
+  Meteor.reconnect();
+};
+
+export const switchPortalSession = async (key: string, saveCurrent = false) => {
+  if (saveCurrent) await saveCurrentPortalSession();
+  const stored = await getPortalSessions();
+  if (!stored.some((session) => session.key === key)) throw new Error('SESSION_NOT_FOUND');
+  switchSessionKey = key;
+  await Session.logout({ sessionSwitch: true });
+  Meteor.reconnect();
+};

@@ -1,0 +1,3 @@
+export type { StatsData, StatsDataToUpdate, StatsTags } from './kpiRecords';
+export { addReport, initReports, logReports } from './launchReports';
+export { StatsService } from './StatsService';

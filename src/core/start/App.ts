@@ -1,0 +1,73 @@
+import { setCompanyColors, setCondoStore } from '~/core/buildings';
+import { appConfig } from '~/core/config';
+import { ErrorHandler } from '~/core/errors';
+import { setRatingStore } from '~/core/rating';
+import { addReport, initReports } from '~/core/reports';
+import { loadStore, registerDeviceId } from '~/core/state';
+import { Store, SyncStorage } from '~/core/storage';
+import { InAppUpdates } from '~/core/updates';
+import { randomUUID } from '~/platform/crypto';
+import { isServerTrusted } from '~/platform/http';
+import { deviceStorage } from '~/platform/storage';
+import { uncoverApplication } from '~/platform/updates';
+import { ApolloClient } from '~/server/graphql';
+import { Meteor } from '~/server/meteor';
+import { Dovralink } from '~/server/signIn';
+import { fetchDomainConfig } from './domainConfig';
+
+const throttleKey = 'meteor:throtle';
+const storeCheckDelay = 1000;
+
+/** Runs a step that the start can do without. */
+const attempt = async (step: () => unknown) => {
+  try {
+    await step();
+  } catch (error) {
+    console.warn('A step of the start-up failed', error);
+  }
+};
+
+const readColors = async () => {
+  const { defaultColorPalette } = await fetchDomainConfig();
+  addReport('App - End get domain config');
+  setCompanyColors(defaultColorPalette);
+};
+
+const throttle = async () => {
+  const stored = await deviceStorage.getItem(throttleKey);
+  if (stored === null) void deviceStorage.setItem(throttleKey, '0');
+  Meteor.getThrottler().delay = Number.parseInt(stored ?? '0', 10) || 0;
+};
+
+/** Brings the application from a loaded program to its first root screen. */
+export class App {
+  constructor() {
+    void ErrorHandler.install(Store.getStore('errors'));
+    this.startApp().catch((error) => ErrorHandler.globalErrorHandler(error, true));
+  }
+
+  async startApp() {
+    initReports();
+    addReport('App - startApp ()');
+    // Somebody in between must not see a login: the application stays on its launch screen.
+    if (!(await isServerTrusted(appConfig().api_server))) return;
+    addReport('App - End security check');
+    await attempt(() => SyncStorage.init());
+    addReport('App - End syncStorage init');
+    setCondoStore(Store.getStore('condo'));
+    setRatingStore(Store.getStore('rating'));
+    await attempt(() => Dovralink.init());
+    addReport('App - End Dovralink init');
+    await attempt(readColors);
+    void attempt(() => ApolloClient.resetLink());
+    const store = loadStore();
+    addReport('App - End load store');
+    Meteor.setLogLevel(appConfig().meteorLogLevel);
+    if (appConfig().isDevelopement) await attempt(throttle);
+    if (!store.getState().deviceId.deviceId) store.dispatch(registerDeviceId(`RN-${randomUUID()}`));
+    addReport('App - End config/PN load');
+    await Dovralink.tryAutoLogin();
+    setTimeout(() => InAppUpdates.checkStoreUpdate(), storeCheckDelay);
+    uncoverApplication();
+  }
+}

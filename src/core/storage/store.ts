@@ -1,0 +1,17 @@
+import { deviceStorage } from '~/platform/storage';
+
+const fullKey = (namespace: string, key: string) => `${namespace}$${key}`;
+
+/** Texts on the device under a namespace, so that a service can be handed a storage of its own. */
+export const Store = {
+  getItem: (namespace: string, key: string) => deviceStorage.getItem(fullKey(namespace, key)),
+  setItem: (namespace: string, key: string, value: string) => deviceStorage.setItem(fullKey(namespace, key), value),
+  removeItem: (namespace: string, key: string) => deviceStorage.removeItem(fullKey(namespace, key)),
+  getStore: (namespace: string) => ({
+    getItem: (key: string) => Store.getItem(namespace, key),
+    setItem: (key: string, value: string) => Store.setItem(namespace, key, value),
+    removeItem: (key: string) => Store.removeItem(namespace, key),
+  }),
+};
+
+export type StoreNamespace = ReturnType<typeof Store.getStore>;

@@ -1,0 +1,18 @@
+export {
+  isTextContainsUrl,
+  isTextEmptyOrSpaces,
+  isValidEmail,
+  passwordValidation,
+  passwordValidationRules,
+} from './checks';
+export { stripHtmlTags } from './htmlText';
+export { bytesToSize, disableFloatNumbers, isPositiveFloat, numberFormat } from './numbers';
+export {
+  capitalize,
+  cleanSearchText,
+  decapitalize,
+  getPunctuationRule,
+  getTextForLang,
+  parseUnicodeToEmoji,
+  subStr,
+} from './wording';

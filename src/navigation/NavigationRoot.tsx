@@ -1,0 +1,75 @@
+import { NavigationContainer, type ParamListBase, type RouteProp, useIsFocused } from '@react-navigation/native';
+import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import type { ComponentType } from 'react';
+import { followBackKey } from '~/platform/backKey';
+import { Layer, sheetPresentation } from '~/platform/layers';
+import { container, countClosable, followChange, navigator } from './navigator';
+import { getOpening, type Opening } from './openings';
+import { type LayerLook, openRoot } from './openScreens';
+import { provideNavigator } from './operations';
+
+export interface MainNavigatorProps {
+  componentId: string;
+  opening: Opening;
+}
+
+let MainNavigator: ComponentType<MainNavigatorProps> = () => null;
+
+/** What draws each opened screen with everything around it. */
+export const setMainNavigator = (component: ComponentType<MainNavigatorProps>) => {
+  MainNavigator = component;
+};
+
+const Layers = createNativeStackNavigator<{ root: LayerLook; modal: LayerLook }>();
+const Screens = createNativeStackNavigator<{ screen: undefined }>();
+
+const OpenedScreen = ({ route }: { route: RouteProp<ParamListBase> }) => {
+  const opening = getOpening(route.key);
+  return opening ? <MainNavigator componentId={route.key} opening={opening} /> : null;
+};
+
+const LayerScreens = ({ route }: { route: RouteProp<{ root: LayerLook; modal: LayerLook }> }) => (
+  <Layer isCovered={!useIsFocused()} isSheet={route.name === 'modal' && !route.params.showFullScreen}>
+    <Screens.Navigator screenOptions={{ headerShown: false, animation: 'slide_from_right' }}>
+      <Screens.Screen name="screen" component={OpenedScreen} />
+    </Screens.Navigator>
+  </Layer>
+);
+
+const modalOptions = ({ showFullScreen, dissmissWithGestures }: LayerLook): NativeStackNavigationOptions => ({
+  presentation: showFullScreen ? 'fullScreenModal' : sheetPresentation,
+  animation: 'slide_from_bottom',
+  gestureEnabled: dissmissWithGestures,
+});
+
+let followScreens = () => {};
+
+const onReady = () => {
+  followScreens = followBackKey({ getDepth: countClosable, goBack: container.goBack });
+  provideNavigator(navigator);
+};
+
+const onStateChange = () => {
+  followChange();
+  followScreens();
+};
+
+/** Every screen that is open: the root stack, and over it a stack for each modal. */
+export const NavigationRoot = () => (
+  <NavigationContainer
+    ref={container}
+    initialState={openRoot('launch')}
+    onReady={onReady}
+    onStateChange={onStateChange}
+    documentTitle={{ enabled: false }}
+  >
+    <Layers.Navigator screenOptions={{ headerShown: false }}>
+      <Layers.Screen
+        name="root"
+        component={LayerScreens}
+        options={({ route }) => ({ animation: route.params.fadesIn ? 'fade' : 'none' })}
+      />
+      <Layers.Screen name="modal" component={LayerScreens} options={({ route }) => modalOptions(route.params)} />
+    </Layers.Navigator>
+  </NavigationContainer>
+);

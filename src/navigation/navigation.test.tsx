@@ -1,0 +1,190 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { type MainNavigatorProps, NavigationRoot, setMainNavigator } from './NavigationRoot';
+import { container } from './navigator';
+import {
+  dismissAllModals,
+  dismissModal,
+  getStackSize,
+  loadedScreen,
+  navigateTo,
+  navigateToTab,
+  popScreen,
+  popToRoot,
+  popToScreen,
+  pushScreen,
+  showActionModal,
+  showModal,
+  startSinglePageApp,
+  tabChangedObserver,
+} from './operations';
+import { registerModules } from './registry';
+import { getRootTab } from './rootTab';
+import type { LoadedScreen, ScreenConfig } from './types';
+
+let opened: MainNavigatorProps[] = [];
+
+const Drawn = (props: MainNavigatorProps) => {
+  opened.push(props);
+  return <Text>{props.opening.screen.id}</Text>;
+};
+
+const load = async (): Promise<LoadedScreen> => ({ default: () => null });
+const tab: ScreenConfig = { load, isRoot: true };
+const slow = { finish: () => {} };
+
+beforeAll(() => {
+  setMainNavigator(Drawn);
+  registerModules({
+    Login: { module: 'login', screens: { home: tab, login: { load } } },
+    Test: {
+      module: 'test',
+      permissions: ['a'],
+      screens: {
+        tab,
+        one: { load, permissions: ['b', 'a'] },
+        two: { load },
+        three: { load },
+        broken: { load: () => Promise.reject(new Error('no network')) },
+        slowTab: {
+          isRoot: true,
+          load: () =>
+            new Promise((resolve) => {
+              slow.finish = () => resolve({ default: () => null });
+            }),
+        },
+      },
+    },
+    Links: { module: 'uniqueLink', screens: { index: { ...tab, regularScreen: true } } },
+  });
+});
+
+/** The pause after an opening, in which the same screen can't be opened again. */
+const pause = () => act(() => new Promise((resolve) => setTimeout(resolve, 110)));
+
+beforeEach(async () => {
+  await render(<NavigationRoot />);
+  await act(() => startSinglePageApp('login.home'));
+  await pause();
+  opened = [];
+});
+
+const isOnTop = (id: string) => screen.queryByText(id) !== null;
+
+test('a push goes beneath an open modal, or into it when it is named', async () => {
+  await act(() => showModal({ screen: 'test.one' }));
+  await act(() => pushScreen({ screen: 'test.two' }));
+  expect(isOnTop('test.one')).toBe(true);
+  expect(getStackSize()).toBe(2);
+
+  await act(() => pushScreen({ screen: 'test.three', forModal: 'test.one' }));
+  expect(isOnTop('test.three')).toBe(true);
+  expect(getStackSize()).toBe(2);
+  expect(await act(() => popScreen('active'))).toBe(true);
+  expect(await act(() => popScreen('active'))).toBe(false);
+
+  await act(() => dismissModal());
+  expect(isOnTop('test.two')).toBe(true);
+  await pause();
+  await act(() => pushScreen({ screen: 'test.three', forModal: 'test.one' }));
+  expect(getStackSize()).toBe(3);
+});
+
+test('a second tap opens nothing, a later one does', async () => {
+  const taps = await act(() => Promise.all([1, 2].map(() => pushScreen({ screen: 'test.one' }))));
+  expect(taps).toEqual([true, false]);
+  expect(await act(() => pushScreen({ screen: 'test.one' }))).toBe(false);
+  await pause();
+  expect(await act(() => pushScreen({ screen: 'test.one' }))).toBe(true);
+  expect(getStackSize()).toBe(3);
+});
+
+test('what the user closes by a swipe or the back key is closed for the operations too', async () => {
+  await act(() => pushScreen({ screen: 'test.one' }));
+  await act(() => showModal({ screen: 'test.two' }));
+  await act(async () => container.goBack());
+  expect(loadedScreen('test.two')).toBe(false);
+  expect(await act(() => dismissModal())).toBe(false);
+  await act(async () => container.goBack());
+  expect(getStackSize()).toBe(1);
+  expect(await act(() => popScreen())).toBe(false);
+});
+
+test('a screen is gone back to when it is open, else pushed', async () => {
+  await act(() => pushScreen({ screen: 'test.one' }));
+  await act(() => pushScreen({ screen: 'test.two' }));
+  await act(() => pushScreen({ screen: 'test.three' }));
+  await act(() => navigateTo({ screen: 'test.one' }));
+  expect(isOnTop('test.one')).toBe(true);
+  expect(getStackSize()).toBe(2);
+  await pause();
+  await act(() => navigateTo({ screen: 'test.two' }));
+  expect(getStackSize()).toBe(3);
+  await act(() => popToScreen({ screen: 'test.three' }));
+  expect(isOnTop('login.home')).toBe(true);
+});
+
+test('everything above the root can be closed at once', async () => {
+  await act(() => pushScreen({ screen: 'test.one' }));
+  await act(() => pushScreen({ screen: 'test.two' }));
+  await act(() => showModal({ screen: 'test.three' }));
+  await act(() => showModal({ screen: 'login.login' }));
+  await act(() => Promise.all([dismissAllModals(), popToRoot()]));
+  expect(isOnTop('login.home')).toBe(true);
+  expect(getStackSize()).toBe(1);
+});
+
+test('a modal answers its opener, and may wait for the end of its work', async () => {
+  const { result, close } = showActionModal<string>({ screen: 'test.one', passProps: { hint: 'a' } });
+  await pause();
+  const properties = opened.at(-1)?.opening.properties as { hint: string; onDone(value: string): Promise<void> };
+  expect(properties).toMatchObject({ hint: 'a', isModal: true });
+  let isClosed = false;
+  const closed = properties.onDone('answer').then(() => {
+    isClosed = true;
+  });
+  expect(await result).toBe('answer');
+  expect(isClosed).toBe(false);
+  close();
+  await closed;
+});
+
+test('tabs take turns in the root screen, and only the last one asked for is shown', async () => {
+  const shown = () => getRootTab((opened[0] as MainNavigatorProps).opening).opening.screen.id;
+  await act(() => startSinglePageApp('login.home'));
+  expect(await act(() => pushScreen({ screen: 'test.tab' }))).toBe(false);
+
+  await act(() => navigateToTab({ screen: 'uniqueLink/42' }));
+  expect(shown()).toBe('uniqueLink.index');
+  let currentTab = '';
+  tabChangedObserver.subscribe((name) => {
+    currentTab = name;
+  });
+  expect(currentTab).toBe('uniqueLink/42');
+
+  const slowTab = navigateToTab({ screen: 'test.slowTab' });
+  await act(() => navigateToTab({ screen: 'test.tab' }));
+  slow.finish();
+  await act(() => slowTab);
+  expect(shown()).toBe('test.tab');
+});
+
+test('an address to sign in with opens the sign-in page over the first one', async () => {
+  await act(() => startSinglePageApp('login.home', { email: 'a@b.test' }));
+  expect(isOnTop('login.login')).toBe(true);
+  expect(opened.at(-1)?.opening.properties).toEqual({ email: 'a@b.test' });
+  await act(() => popScreen());
+  expect(isOnTop('login.home')).toBe(true);
+});
+
+test('a screen that could not be loaded opens all the same, to be loaded again there', async () => {
+  expect(await act(() => pushScreen({ screen: 'test.broken' }))).toBe(true);
+  expect(opened.at(-1)?.opening.loaded).toBeUndefined();
+});
+
+test('a screen asks for its own rights or those of its module, and its pushable twin for the same', async () => {
+  await act(() => pushScreen({ screen: 'test.one' }));
+  expect(opened.at(-1)?.opening.screen.permissions).toEqual(['a', 'b']);
+  await act(() => pushScreen({ screen: 'uniqueLink.regularindex' }));
+  expect(opened.at(-1)?.opening.screen).toMatchObject({ isRoot: false, isCtxRoot: true, module: 'uniqueLink' });
+});

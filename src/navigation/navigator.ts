@@ -1,0 +1,225 @@
+import { createNavigationContainerRef } from '@react-navigation/native';
+import { Alerts } from '~/components/alerts';
+import { appConfig } from '~/core/config';
+import { ErrorHandler } from '~/core/errors';
+import { fadingScreens, getFirstScreen, getRootConfig } from './firstScreen';
+import { forgetOpenings, getOpening, keepOpening, prepareOpening } from './openings';
+import {
+  closeLayers,
+  componentIds,
+  findLayer,
+  type Layer,
+  modalLayers,
+  type OpenScreens,
+  openModal,
+  openRoot,
+  popAbove,
+  popFrom,
+  pushOnto,
+  rootLayer,
+} from './openScreens';
+import { type Navigator, publishReturn, publishTab } from './operations';
+import { getScreen } from './registry';
+import { allowAll, onlyOnce } from './repeatGuard';
+import { emptyTab, getRootTab, getTabScreen, rootTab } from './rootTab';
+
+export const container = createNavigationContainerRef();
+
+/** What is really open: swipes and the phone's back key close screens too. */
+const getOpen = () => container.getRootState() as unknown as OpenScreens;
+
+/** Completes once the screens are drawn. */
+const show = (next: OpenScreens) =>
+  new Promise<void>((resolve) => {
+    const stop = container.addListener('state', () => {
+      stop();
+      resolve();
+    });
+    container.resetRoot(next);
+  });
+
+const getOpenIds = () => getOpen().routes.flatMap(componentIds);
+
+let openBefore: string[] = [];
+
+/** After each change of what is open: forgets the closed screens, and tells which one comes back into view. */
+export const followChange = () => {
+  const open = getOpenIds();
+  forgetOpenings(open);
+  const top = open.at(-1);
+  if (top && top !== openBefore.at(-1) && openBefore.includes(top)) publishReturn(top);
+  openBefore = open;
+};
+
+/** Every screen but the root can be closed. */
+export const countClosable = () => getOpenIds().length - 1;
+
+const screenOf = (componentId: string | undefined) =>
+  componentId === undefined ? undefined : getOpening(componentId)?.screen.id;
+
+const findComponent = (screen: string) => getOpenIds().find((componentId) => screenOf(componentId) === screen);
+
+const getRoot = () => {
+  const [componentId = ''] = componentIds(rootLayer(getOpen()));
+  return getOpening(componentId);
+};
+
+const isRefused = (screen: string, advice: string) => {
+  if (!getScreen(screen)?.isRoot) return false;
+  if (appConfig().isDevelopement) Alerts.standard('Cannot push root screen', advice);
+  return true;
+};
+
+const findOpenModal = (screen: string) =>
+  modalLayers(getOpen()).findLast((layer) => screenOf(componentIds(layer)[0]) === screen);
+
+const topOf = (layer: Layer) => componentIds(layer).at(-1);
+
+let destinations = 0;
+
+/** Of tabs and roots asked for while others still load, only the last is shown. */
+const startDestination = () => {
+  destinations += 1;
+  const destination = destinations;
+  return () => destination === destinations;
+};
+
+const insteadOfRoot = 'Please use the root navigation instead';
+
+export const navigator: Navigator = {
+  async pushScreen(request) {
+    const { screen, forModal } = request;
+    if (isRefused(screen, `${screen}\n${insteadOfRoot}`)) return false;
+    return onlyOnce(
+      screen,
+      async () => {
+        const opening = await prepareOpening(request);
+        const modal = forModal ? findOpenModal(forModal) : undefined;
+        if (modal) opening.properties.forModal = forModal;
+        ErrorHandler.onUserNavigate('push', screen);
+        await show(pushOnto(getOpen(), modal ?? rootLayer(getOpen()), keepOpening(opening)));
+        return true;
+      },
+      true,
+    );
+  },
+
+  async showModal(request) {
+    const { screen, passProps, showFullScreen = false, dissmissWithGestures = true } = request;
+    if (isRefused(screen, insteadOfRoot)) return false;
+    return onlyOnce(
+      screen,
+      async () => {
+        const opening = await prepareOpening({ ...request, passProps: { ...passProps, isModal: true } });
+        ErrorHandler.onUserNavigate('modal', screen);
+        await show(openModal(getOpen(), keepOpening(opening), { showFullScreen, dissmissWithGestures }));
+        return true;
+      },
+      true,
+    );
+  },
+
+  popScreen(componentId) {
+    return onlyOnce(`pop ${componentId}`, async () => {
+      const open = getOpen();
+      const newest = (componentId === 'active' && open.routes.at(-1)) || rootLayer(open);
+      const popped = componentId === undefined || componentId === 'active' ? topOf(newest) : componentId;
+      const layer = popped && findLayer(open, popped);
+      if (!layer || componentIds(layer)[0] === popped) return false;
+      ErrorHandler.onUserNavigate('dismiss');
+      await show(popFrom(open, layer, popped));
+      return true;
+    });
+  },
+
+  dismissModal(componentId) {
+    return onlyOnce(`dismiss ${componentId}`, async () => {
+      const open = getOpen();
+      const modals = modalLayers(open);
+      const dismissed = componentId ? modals.find((layer) => componentIds(layer)[0] === componentId) : modals.at(-1);
+      if (!dismissed) return false;
+      ErrorHandler.onUserNavigate('dismiss');
+      await show(closeLayers(open, [dismissed]));
+      return true;
+    });
+  },
+
+  dismissAllModals() {
+    return onlyOnce('dismiss all', async () => {
+      const open = getOpen();
+      const modals = modalLayers(open);
+      ErrorHandler.onUserNavigate('dismissAll');
+      if (modals.length > 0) await show(closeLayers(open, modals));
+      allowAll();
+      return true;
+    });
+  },
+
+  popToRoot(componentId) {
+    return onlyOnce(`pop all ${componentId}`, async () => {
+      const open = getOpen();
+      const layer = componentId ? findLayer(open, componentId) : rootLayer(open);
+      const first = layer && componentIds(layer)[0];
+      if (!first) return false;
+      ErrorHandler.onUserNavigate('dismissAll');
+      if (componentIds(layer).length > 1) await show(popAbove(open, layer, first));
+      allowAll();
+      return true;
+    });
+  },
+
+  async popToScreen(request) {
+    const componentId = findComponent(request.screen);
+    if (!componentId) {
+      await navigator.popToRoot();
+      return;
+    }
+    const open = getOpen();
+    const layer = findLayer(open, componentId);
+    if (layer && topOf(layer) !== componentId) await show(popAbove(open, layer, componentId));
+  },
+
+  async navigateTo(request) {
+    const componentId = findComponent(request.screen);
+    if (getScreen(request.screen)?.isRoot) await navigator.navigateToTab(request);
+    else if (componentId && componentIds(rootLayer(getOpen())).includes(componentId)) {
+      await navigator.popToScreen(request);
+    } else await navigator.pushScreen(request);
+  },
+
+  async navigateToTab({ screen, passProps }) {
+    ErrorHandler.onUserNavigate('navigate', screen);
+    if (screen === emptyTab) {
+      const root = getRoot();
+      if (root) rootTab.next({ root, opening: getRootTab(root).opening, isWaiting: true });
+      return;
+    }
+    if (screen === 'qrCode.index') {
+      await navigator.dismissAllModals();
+      await navigator.popToRoot();
+    }
+    publishTab(screen);
+    const tabScreen = getTabScreen(screen);
+    if (!getScreen(tabScreen)?.isRoot) return;
+    const isLatest = startDestination();
+    const opening = await prepareOpening({ screen: tabScreen, passProps });
+    if (isLatest()) rootTab.next({ root: getRoot(), opening, isWaiting: false });
+  },
+
+  async startSinglePageApp(name, properties = {}) {
+    const screen = getFirstScreen(name);
+    publishTab(screen);
+    const isLatest = startDestination();
+    const opening = await prepareOpening({ screen, passProps: properties }, getRootConfig(screen));
+    const hasLogin = screen === 'login.home' && properties.email;
+    const login = hasLogin ? await prepareOpening({ screen: 'login.login', passProps: properties }) : undefined;
+    if (!isLatest()) return;
+    ErrorHandler.onUserNavigate('navigate', screen);
+    const home = openRoot(keepOpening(opening), { fadesIn: fadingScreens.includes(screen) });
+    await show(login ? pushOnto(home, rootLayer(home), keepOpening(login)) : home);
+  },
+
+  isLoaded: (screen) => findComponent(screen) !== undefined,
+
+  getStackSize: () => componentIds(rootLayer(getOpen())).filter(getOpening).length,
+};

@@ -1,0 +1,50 @@
+import { getScreen, type RegisteredScreen } from './registry';
+import type { LoadedScreen, ScreenConfig } from './types';
+
+/** How one screen was opened. */
+export interface Opening {
+  screen: RegisteredScreen;
+  /** Missing when it couldn't be loaded; whoever draws the screen tries again. */
+  loaded?: LoadedScreen;
+  title?: string;
+  subtitle?: string;
+  properties: Record<string, unknown>;
+}
+
+interface Request {
+  screen: string;
+  title?: string;
+  subtitle?: string;
+  passProps?: Record<string, unknown>;
+}
+
+/** Loads the screen's drawn part, so that it can be shown at once. */
+export const prepareOpening = async (request: Request, customConfig?: Partial<ScreenConfig>): Promise<Opening> => {
+  const screen = getScreen(request.screen);
+  if (!screen) throw new Error(`There is no screen "${request.screen}"`);
+  return {
+    screen: { ...screen, ...customConfig },
+    loaded: await screen.load().catch(() => undefined),
+    title: request.title,
+    subtitle: request.subtitle,
+    properties: { ...request.passProps },
+  };
+};
+
+// By component id, and not in the navigator's state, since the properties hold functions.
+const openings = new Map<string, Opening>();
+let counter = 0;
+
+export const getOpening = (componentId: string) => openings.get(componentId);
+
+/** Answers the component id under which the opening is to be shown. */
+export const keepOpening = (opening: Opening) => {
+  counter += 1;
+  const componentId = `screen-${counter}`;
+  openings.set(componentId, opening);
+  return componentId;
+};
+
+export const forgetOpenings = (openIds: string[]) => {
+  for (const componentId of openings.keys()) if (!openIds.includes(componentId)) openings.delete(componentId);
+};

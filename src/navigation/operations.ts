@@ -1,0 +1,154 @@
+import { BehaviorSubject, type Observable, Subject } from 'rxjs';
+
+type Properties = Record<string, unknown>;
+
+export interface ScreenRequest {
+  screen: string;
+  title?: string;
+  subtitle?: string;
+  passProps?: Properties;
+  /** The screen id of the open modal to push into. */
+  forModal?: string;
+}
+
+export interface ModalRequest {
+  screen: string;
+  title?: string;
+  subtitle?: string;
+  passProps?: Properties;
+  showFullScreen?: boolean;
+  dissmissWithGestures?: boolean;
+}
+
+export interface TabRequest {
+  screen: string;
+  passProps?: Properties;
+}
+
+/** What opens and closes screens. The running navigator hands it over; until then requests wait. */
+export interface Navigator {
+  pushScreen(request: ScreenRequest): Promise<boolean>;
+  showModal(request: ModalRequest): Promise<boolean>;
+  popScreen(componentId?: string): Promise<boolean>;
+  dismissModal(componentId?: string): Promise<boolean>;
+  dismissAllModals(): Promise<boolean>;
+  popToRoot(componentId?: string): Promise<boolean>;
+  popToScreen(request: ScreenRequest): Promise<void>;
+  navigateTo(request: ScreenRequest): Promise<void>;
+  navigateToTab(request: TabRequest): Promise<void>;
+  startSinglePageApp(screen?: string, properties?: Properties): Promise<void>;
+  isLoaded(screen: string): boolean;
+  getStackSize(): number;
+}
+
+let navigator: Navigator | undefined;
+let waiting: ((running: Navigator) => void)[] = [];
+
+export const provideNavigator = (running: Navigator) => {
+  navigator = running;
+  const due = waiting;
+  waiting = [];
+  for (const go of due) go(running);
+};
+
+const running = () =>
+  new Promise<Navigator>((resolve) => {
+    if (navigator) resolve(navigator);
+    else waiting.push(resolve);
+  });
+
+export const pushScreen = async (request: ScreenRequest) => (await running()).pushScreen(request);
+
+export const showModal = async (request: ModalRequest) => (await running()).showModal(request);
+
+/** Pops that screen; "active" is the top of the newest modal's stack, nothing the top of the root stack. */
+export const popScreen = async (componentId?: string) => (await running()).popScreen(componentId);
+
+export const dismissModal = async (componentId?: string) => (await running()).dismissModal(componentId);
+
+export const dismissAllModals = async () => (await running()).dismissAllModals();
+
+export const popToRoot = async (componentId?: string) => (await running()).popToRoot(componentId);
+
+/** Goes back to the screen if it is open, else to the root of the stack. */
+export const popToScreen = async (request: ScreenRequest) => (await running()).popToScreen(request);
+
+/** Opens the screen in the way that fits it: as a tab, by going back to it, or by a push. */
+export const navigateTo = async (request: ScreenRequest) => (await running()).navigateTo(request);
+
+export const navigateToTab = async (request: TabRequest) => (await running()).navigateToTab(request);
+
+/** Replaces everything open by one root screen; without a name, by the home screen of the user's role. */
+export const startSinglePageApp = async (screen?: string, properties?: Properties) =>
+  (await running()).startSinglePageApp(screen, properties);
+
+interface FromTab {
+  tab: string;
+  screen: string;
+  screenProps?: Properties;
+}
+
+export const pushScreenFromTab = async ({ tab, screen, screenProps }: FromTab) => {
+  await navigateToTab({ screen: tab });
+  return pushScreen({ screen, passProps: screenProps });
+};
+
+export const openModalFromTab = async ({ tab, screen, screenProps }: FromTab) => {
+  await navigateToTab({ screen: tab });
+  return showModal({ screen, passProps: screenProps });
+};
+
+export interface ScreenAction<Result> {
+  /** What the screen gives to its `onDone`; never settles when the screen was refused. */
+  result: Promise<Result>;
+  close(): void;
+}
+
+export const pushActionScreen = <Result = unknown>(request: ScreenRequest): ScreenAction<Result> => ({
+  result: new Promise<Result>((onDone) => {
+    pushScreen({ ...request, passProps: { ...request.passProps, onDone } });
+  }),
+  close: () => {},
+});
+
+/** The promise that `onDone` gives the modal settles with `close`, so that it can wait for the opener's work. */
+export const showActionModal = <Result = unknown>(request: ModalRequest): ScreenAction<Result> => {
+  let close = () => {};
+  const closed = new Promise<void>((resolve) => {
+    close = resolve;
+  });
+  const result = new Promise<Result>((resolve) => {
+    const onDone = (value: Result) => {
+      resolve(value);
+      return closed;
+    };
+    showModal({ ...request, passProps: { ...request.passProps, onDone } });
+  });
+  return { result, close };
+};
+
+let lastPostId = '';
+
+/** Whether the screen is open anywhere; remembers the post that it is asked for. */
+export const loadedScreen = (screen: string, postId = '') => {
+  lastPostId = postId;
+  return navigator?.isLoaded(screen) ?? false;
+};
+
+export const getLastPostId = () => lastPostId;
+
+export const getStackSize = () => navigator?.getStackSize() ?? 0;
+
+const currentTab = new BehaviorSubject('');
+
+/** The screen id of the current tab; an empty text before the first one. */
+export const tabChangedObserver: Observable<string> = currentTab.asObservable();
+
+export const publishTab = (screen: string) => currentTab.next(screen);
+
+const returnedScreen = new Subject<string>();
+
+/** The component id of each screen that comes back into view because those over it were closed. */
+export const screenReturnedObserver = returnedScreen.asObservable();
+
+export const publishReturn = (componentId: string) => returnedScreen.next(componentId);

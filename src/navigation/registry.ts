@@ -1,0 +1,57 @@
+import type { LoadedScreen, ModuleDescriptor, ScreenComponent, ScreenConfig } from './types';
+
+/** A screen as it was registered: its configuration with the rights of its module. */
+export interface RegisteredScreen extends Omit<ScreenConfig, 'load' | 'regularScreen' | 'skipPermissions'> {
+  id: string;
+  /** The module under which the screen counts. */
+  module?: string;
+  /** Drawn alone, without the chrome. */
+  isBare?: boolean;
+  load: () => Promise<LoadedScreen>;
+}
+
+const screens = new Map<string, RegisteredScreen>();
+
+export const getScreen = (id: string) => screens.get(id);
+
+const registerScreen = (screen: RegisteredScreen) => screens.set(screen.id, screen);
+
+let UnbuiltScreen: ScreenComponent = () => null;
+
+/** The plain screen that stands in for those without a drawn part of their own. */
+export const setUnbuiltScreen = (component: ScreenComponent) => {
+  UnbuiltScreen = component;
+};
+
+const registerModule = ({ module, permissions = [], screens: configs }: ModuleDescriptor) => {
+  for (const [key, config] of Object.entries(configs)) {
+    const { load = async () => ({ default: UnbuiltScreen }), regularScreen, skipPermissions, ...rest } = config;
+    const screen: RegisteredScreen = {
+      ...rest,
+      id: `${module}.${key}`,
+      module: config.buildingModule ?? module,
+      permissions: skipPermissions ? [] : [...new Set([...permissions, ...(config.permissions ?? [])])],
+      load,
+    };
+    registerScreen(screen);
+    if (regularScreen) {
+      registerScreen({ ...screen, id: `${module}.regular${key}`, isRoot: false, isCtxRoot: true });
+    }
+  }
+};
+
+/** The feature modules by their names in the table of modules, in its order. */
+export type FeatureModules = Record<string, ModuleDescriptor>;
+
+let featureModules: FeatureModules = {};
+
+export const getFeatureModules = () => featureModules;
+
+export const registerModules = (modules: FeatureModules) => {
+  featureModules = modules;
+  for (const descriptor of Object.values(modules)) registerModule(descriptor);
+};
+
+/** The waiting screen between two roots: it must open without a network, and without a chrome. */
+export const registerLogoutScreen = (component: ScreenComponent) =>
+  registerScreen({ id: 'logout', isBare: true, load: async () => ({ default: component }) });

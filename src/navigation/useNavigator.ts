@@ -1,0 +1,25 @@
+import { useEffect, useState } from 'react';
+import type { MenuEntry } from './menus/menuItems';
+import { navigateToTab, tabChangedObserver } from './operations';
+
+const nextFrame = () => new Promise(requestAnimationFrame);
+
+/** Opens entries of the menus as tabs. */
+export const useNavigator = () => {
+  const [currentTab, setCurrentTab] = useState<string | null>(null);
+  useEffect(() => {
+    const tabs = tabChangedObserver.subscribe((tab) => tab && setCurrentTab(tab));
+    return () => tabs.unsubscribe();
+  }, []);
+
+  const navigator = async (entry: MenuEntry) => {
+    if (entry.screen === currentTab) return;
+    setCurrentTab(entry.screen);
+    await navigateToTab({ screen: 'empty' });
+    // The spinner is drawn before the next screen keeps the thread busy.
+    await nextFrame();
+    await nextFrame();
+    await navigateToTab({ screen: entry.screen, passProps: { ...entry } });
+  };
+  return { currentTab, navigator };
+};

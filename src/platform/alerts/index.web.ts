@@ -1,0 +1,63 @@
+import { alertStyles } from './alertStyles.web';
+import type { PlatformAlert } from './types';
+
+export type { PlatformAlert } from './types';
+
+const element = <Tag extends keyof HTMLElementTagNameMap>(tag: Tag, text?: string) => {
+  const created = document.createElement(tag);
+  if (text) created.textContent = text;
+  return created;
+};
+
+let hasStyles = false;
+const addStyles = () => {
+  if (hasStyles) return;
+  hasStyles = true;
+  document.head.append(element('style', alertStyles));
+};
+
+let lastId = 0;
+const named = (dialog: HTMLDialogElement, attribute: 'aria-labelledby' | 'aria-describedby', part: HTMLElement) => {
+  lastId += 1;
+  part.id = `native-alert-${lastId}`;
+  dialog.setAttribute(attribute, part.id);
+  return part;
+};
+
+/** A browser's own `alert` would stop the page, and its connection with it; this dialog only covers it. */
+export const openAlert = ({ title, message, buttons, cancelable, onDismiss }: PlatformAlert) => {
+  addStyles();
+  const dialog = element('dialog');
+  dialog.className = 'native-alert';
+  dialog.setAttribute('role', 'alertdialog');
+  if (title) dialog.append(named(dialog, 'aria-labelledby', element('h2', title)));
+  if (message) dialog.append(named(dialog, title ? 'aria-describedby' : 'aria-labelledby', element('p', message)));
+
+  // Whatever closes the dialog, one of its ends is told.
+  let end = onDismiss;
+  const row = element('div');
+  for (const { text, onPress } of buttons ?? [{ text: 'OK' }]) {
+    const button = element('button', text);
+    button.type = 'button';
+    button.onclick = () => {
+      end = onPress;
+      dialog.close();
+    };
+    row.append(button);
+  }
+  dialog.append(row);
+
+  const canLeave = cancelable || !buttons;
+  dialog.oncancel = (event) => {
+    if (!canLeave) event.preventDefault();
+  };
+  dialog.onclick = ({ target }) => {
+    if (canLeave && target === dialog) dialog.close();
+  };
+  dialog.onclose = () => {
+    dialog.remove();
+    end?.();
+  };
+  document.body.append(dialog);
+  dialog.showModal();
+};

@@ -1,0 +1,58 @@
+import { AuthRequest, exchangeCodeAsync, fetchDiscoveryAsync } from 'expo-auth-session';
+import { dismissAuthSession, openAuthSessionAsync } from 'expo-web-browser';
+
+export { redirectAddress } from './redirectAddress';
+
+export interface Authorisation {
+  issuer: string;
+  clientId: string;
+  redirectAddress: string;
+  scopes: string[];
+  parameters?: Record<string, string>;
+  /** Shares no cookies with the phone's browser. */
+  isPrivate?: boolean;
+}
+
+export interface Tokens {
+  accessToken: string;
+  idToken?: string;
+  refreshToken?: string;
+  accessTokenExpirationDate?: string;
+}
+
+/** A refusal gives the address with which the provider sent the user back; a closed page gives neither. */
+export interface AuthorisationOutcome {
+  tokens?: Tokens;
+  refusal?: string;
+}
+
+const expiryOf = ({ issuedAt, expiresIn }: { issuedAt: number; expiresIn?: number }) =>
+  expiresIn === undefined ? undefined : new Date((issuedAt + expiresIn) * 1000).toISOString();
+
+/** Signs in at an OpenID Connect server, on its own page in the system's browser. */
+export const authorize = async (authorisation: Authorisation): Promise<AuthorisationOutcome> => {
+  const { issuer, clientId, redirectAddress: redirectUri, scopes, parameters, isPrivate } = authorisation;
+  const endpoints = await fetchDiscoveryAsync(issuer);
+  const request = new AuthRequest({ clientId, redirectUri, scopes, extraParams: parameters });
+  const result = await request.promptAsync(endpoints, { preferEphemeralSession: isPrivate });
+  if (result.type === 'error') return { refusal: result.url };
+  if (result.type !== 'success' || !result.params.code) return {};
+  const { accessToken, idToken, refreshToken, ...validity } = await exchangeCodeAsync(
+    {
+      clientId,
+      redirectUri,
+      code: result.params.code,
+      extraParams: { code_verifier: request.codeVerifier ?? '' },
+    },
+    endpoints,
+  );
+  return { tokens: { accessToken, idToken, refreshToken, accessTokenExpirationDate: expiryOf(validity) } };
+};
+
+/** Shows a sign-in page in the system's browser, and gives the address with which it returned; nothing when closed. */
+export const openSignInPage = async (address: string, returnAddress: string) => {
+  const result = await openAuthSessionAsync(address, returnAddress);
+  return result.type === 'success' ? result.url : undefined;
+};
+
+export const closeSignInPage = () => dismissAuthSession();

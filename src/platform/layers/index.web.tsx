@@ -1,0 +1,45 @@
+import { type ReactNode, useEffect, useRef } from 'react';
+import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
+
+interface CoveredProps {
+  isCovered: boolean;
+  children: ReactNode;
+}
+
+// A browser lets the keyboard and screen readers reach what is covered, unless it is inert.
+export const Covered = ({ isCovered, children }: CoveredProps) => (
+  <View style={styles.layer} aria-hidden={isCovered} {...{ inert: isCovered }}>
+    {children}
+  </View>
+);
+
+/** Slides in from below, over the screen that stays in sight. */
+const Sheet = ({ children }: { children: ReactNode }) => {
+  const { height } = useWindowDimensions();
+  const offset = useRef(new Animated.Value(height)).current;
+  useEffect(() => {
+    Animated.timing(offset, { toValue: 0, duration: 250, useNativeDriver: false }).start();
+  }, [offset]);
+  return (
+    <View style={styles.shade}>
+      <Animated.View style={[styles.sheet, { transform: [{ translateY: offset }] }]}>{children}</Animated.View>
+    </View>
+  );
+};
+
+interface LayerProps extends CoveredProps {
+  isSheet: boolean;
+}
+
+export const Layer = ({ isCovered, isSheet, children }: LayerProps) => (
+  <Covered isCovered={isCovered}>{isSheet ? <Sheet>{children}</Sheet> : children}</Covered>
+);
+
+/** The only presentation that leaves the screen below in sight here. */
+export const sheetPresentation = 'transparentModal';
+
+const styles = StyleSheet.create({
+  layer: { flex: 1 },
+  shade: { flex: 1, paddingTop: 28, backgroundColor: 'rgba(0, 0, 0, 0.3)' },
+  sheet: { flex: 1, overflow: 'hidden', borderTopLeftRadius: 12, borderTopRightRadius: 12, backgroundColor: 'white' },
+});

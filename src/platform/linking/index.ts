@@ -1,0 +1,16 @@
+import { Linking } from 'react-native';
+import { isOpenable } from './isOpenable';
+
+/** Opens an address of the web, of mail or of the telephone with the phone's own application; false when it can't. */
+export const openAddress = async (address: string) => {
+  if (!isOpenable(address)) return false;
+  try {
+    await Linking.openURL(address);
+    return true;
+  } catch {
+    return false; // no application for this kind of address
+  }
+};
+
+/** Makes a text a link to the address. */
+export const linkTo = (address: string) => ({ role: 'link' as const, onPress: () => openAddress(address) });

@@ -1,0 +1,12 @@
+import { isOpenable } from './isOpenable';
+
+export const openAddress = async (address: string) => {
+  if (!isOpenable(address)) return false;
+  if (/^http/i.test(address)) window.open(address, '_blank', 'noopener');
+  else window.location.href = address;
+  return true;
+};
+
+/** A real link, so that the browser's own ways of opening it work. */
+export const linkTo = (address: string) =>
+  isOpenable(address) ? { href: address, hrefAttrs: { target: 'blank', rel: 'noopener' } } : {};

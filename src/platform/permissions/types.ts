@@ -1,0 +1,13 @@
+export type DevicePermission = 'camera' | 'photoLibrary' | 'location' | 'bluetooth';
+
+/** "limited": some of the photos. "blocked": only the phone's settings can change it. */
+export type PermissionStatus = 'granted' | 'limited' | 'denied' | 'blocked' | 'unavailable';
+
+/** What Android says before it asks again for what was refused. */
+export interface Rationale {
+  title: string;
+  message: string;
+  buttonPositive: string;
+  buttonNegative?: string;
+  buttonNeutral?: string;
+}

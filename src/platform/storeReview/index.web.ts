@@ -1,0 +1,2 @@
+/** Pages aren't rated. */
+export const rateApplication = async (_androidPackage: string) => undefined;

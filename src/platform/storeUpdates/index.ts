@@ -1,0 +1,7 @@
+import { checkForUpdate, startUpdate } from 'expo-in-app-updates';
+
+/** Whether the phone's store has a newer version of the application. */
+export const hasStoreUpdate = async () => (await checkForUpdate()).updateAvailable;
+
+/** Opens the store's own update over the application: on iOS its page in the store. */
+export const startStoreUpdate = () => startUpdate();

@@ -1,0 +1,3 @@
+// Pages come from no store.
+export const hasStoreUpdate = async () => false;
+export const startStoreUpdate = async () => false;

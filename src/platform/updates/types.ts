@@ -1,0 +1,3 @@
+export interface FoundUpdate {
+  isMandatory: boolean;
+}

@@ -1,0 +1,11 @@
+import type { ModuleDescriptor } from '~/navigation/types';
+import { t } from '~/translations';
+
+const title = t('INTEGRATION_TITLE__NAVIGATION');
+
+export const BuildingMap: ModuleDescriptor = {
+  module: 'buildingMap',
+  permissions: ['buildingMap.see'],
+  menuConfig: { testID: 'buildingMap-sub-menu', title, icon: 'module-navigation' },
+  screens: { index: { title, isRoot: true, needsCondo: true } },
+};

@@ -1,0 +1,13 @@
+import type { ModuleDescriptor } from '~/navigation/types';
+import { t } from '~/translations';
+
+export const Company: ModuleDescriptor = {
+  module: 'companiesDirectory',
+  permissions: ['companiesDirectory.see'],
+  menuConfig: { title: t('COMPANY_DIRECTORY'), icon: 'module-company-directory' },
+  redirectionConfig: { webPath: 'directory', webConfig: { '/companies': { screen: 'index' } } },
+  screens: {
+    index: { title: t('COMPANY_DIRECTORY'), isRoot: true, needsCondo: true, showCondoPicker: true },
+    edit: { title: t('COMPANY'), isModal: true, skipPermissions: true },
+  },
+};

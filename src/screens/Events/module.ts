@@ -1,0 +1,44 @@
+import type { ModuleDescriptor } from '~/navigation/types';
+import { t } from '~/translations';
+
+const copy = (record: unknown) => (record ? { ...record } : record);
+
+export const Events: ModuleDescriptor = {
+  module: 'events',
+  permissions: ['actuality.see'],
+  statsModuleName: 'informations',
+  menuConfig: { badge: ['event'], icon: 'module-events', title: t('EVENTS') },
+  redirectionConfig: {
+    __oldRedirections: ['event-deleted', 'event-update', 'event-qa'],
+    webPath: ['events', 'news/event'],
+    webConfig: { '/': { screen: 'detail', query: '/:postId' } },
+    transform: async (key, _, props) => {
+      if (key === 'event-qa') return { valid: true, screenOverride: 'index', props: {} };
+      if (key !== 'event-update') return { valid: true, props };
+      const { condoId, post, event, postId } = props;
+      return {
+        valid: true,
+        screenOverride: 'detail',
+        props: {
+          condoId,
+          post: copy(post),
+          event: copy(event),
+          postId: postId || (event as { _id?: string } | null | undefined)?._id,
+        },
+      };
+    },
+  },
+  screens: {
+    index: {
+      title: t('EVENTS'),
+      isRoot: true,
+      permissions: ['actuality.see'],
+      showCondoPicker: true,
+      regularScreen: true,
+    },
+    addAndEdit: { title: t('ADD_EVENT'), isModal: true, showProgressBar: true },
+    participants: { title: t('PARTICIPANTS') },
+    inviteParticipants: { title: t('INVITE_PARTICIPANTS') },
+    detail: { title: t('EVENT_DETAIL'), permissions: ['actuality.see'], showProgressBar: true },
+  },
+};

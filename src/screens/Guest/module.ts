@@ -1,0 +1,37 @@
+import type { ModuleDescriptor } from '~/navigation/types';
+import { t } from '~/translations';
+
+const frame = { subtitle: '', needsCondo: true, showProgressBar: true };
+
+export const Guest: ModuleDescriptor = {
+  module: 'guest',
+  permissions: ['guest.see'],
+  menuConfig: { title: t('GUEST__MANAGEMENT'), icon: 'module-guest-management' },
+  redirectionConfig: {
+    webPath: 'guest-management',
+    webConfig: {
+      '/active': { screen: 'index' },
+      '/guests-list': { screen: 'index' },
+      '/add-guest': { screen: 'form' },
+      '/guest': { screen: 'guestProfile', query: '/:guestId' },
+      '/visit': { screen: 'visitDetails', query: '/:visitId' },
+    },
+  },
+  screens: {
+    index: {
+      title: t('GUEST__MANAGEMENT'),
+      isRoot: true,
+      regularScreen: true,
+      needsCondo: true,
+      showCondoPicker: true,
+      permissions: ['guest.see'],
+    },
+    guestList: { title: t('GUEST__FORM_FIND_GUEST'), isModal: true, needsCondo: true, showProgressBar: true },
+    form: { ...frame, title: t('GUEST__EDIT_GUEST'), isModal: true, permissions: ['guest.see'] },
+    formDuration: { ...frame, title: t('VM__EDIT_VISIT'), isModal: true },
+    formDocuments: { ...frame, title: `${t('GUEST__ADD')} - 3/3`, isModal: true },
+    guestProfile: { ...frame, title: t('GUEST__PROFILE') },
+    formRecurrence: { ...frame, title: 'Recurring visit', isModal: true },
+    visitDetails: { ...frame, title: t('VM__VISIT_DETAILS') },
+  },
+};

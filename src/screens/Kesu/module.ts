@@ -1,0 +1,37 @@
+import type { ModuleDescriptor } from '~/navigation/types';
+import { t } from '~/translations';
+
+const postKeys = ['newFeed', 'newFeed-occupant'];
+
+/** The building's own posts. */
+export const Kesu: ModuleDescriptor = {
+  module: 'kesu',
+  permissions: ['kesu.see'],
+  statsModuleName: 'feed',
+  menuConfig: { title: t('HOME_TAB'), icon: 'module-home-feed' },
+  redirectionConfig: {
+    __oldRedirections: postKeys,
+    webPath: 'feed',
+    webConfig: { '/': { screen: 'details', query: '?id=postId' } },
+    transform: async (key, _, props) =>
+      postKeys.includes(key)
+        ? { valid: true, screenOverride: 'details', props: { postId: props.postId } }
+        : { valid: false, props },
+  },
+  screens: {
+    index: {
+      title: t('HOME_TAB'),
+      isRoot: true,
+      noNavBar: true,
+      fullScreen: true,
+      needsCondo: true,
+      showCondoPicker: true,
+      statsModuleName: 'feed',
+    },
+    poll: { title: t('ADD_POLL'), isModal: true },
+    create: { title: t('CREATE_POST'), isModal: true },
+    schedule: { title: 'Schedule post' },
+    preview: { title: t('PREVIEW'), permissions: ['kesu.add'] },
+    details: { title: '', noNavBar: true },
+  },
+};

@@ -1,0 +1,13 @@
+import type { ModuleDescriptor } from '~/navigation/types';
+import { t } from '~/translations';
+
+export const Laundry: ModuleDescriptor = {
+  module: 'laundryRoom',
+  permissions: ['laundryRoom.see'],
+  menuConfig: { testID: 'laundry-sub-menu', title: t('LAUNDRY_ROOM'), icon: 'module-laundry' },
+  redirectionConfig: { __oldRedirections: ['laundry'] },
+  screens: {
+    index: { title: t('LAUNDRY_ROOM'), isRoot: true, needsCondo: true },
+    detail: { title: t('LAUNDRY_ROOM'), isModal: true, needsCondo: true },
+  },
+};

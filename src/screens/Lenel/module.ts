@@ -1,0 +1,20 @@
+import type { ModuleDescriptor } from '~/navigation/types';
+import { t } from '~/translations';
+
+export const Lenel: ModuleDescriptor = {
+  module: 'lenel',
+  permissions: ['lenel.see'],
+  menuConfig: { testID: 'lenel-sub-menu', title: t('INTEGRATION_TITLE__BADGE'), icon: 'module-badge' },
+  redirectionConfig: {
+    transform: async (_, __, props) =>
+      props.postId
+        ? { valid: true, screenOverride: 'index', props: { deeplinkCode: props.postId } }
+        : { valid: true, props },
+  },
+  screens: {
+    index: { title: t('INTEGRATION_TITLE__BADGE'), isRoot: true, showCondoPicker: true },
+    trigger: { title: t('LENEL__TRIGGER_SCREEN_TITLE') },
+    authentication: { title: t('LENEL__AUTHENTICATE_SCREEN_TITLE') },
+    unlock: { title: '' },
+  },
+};

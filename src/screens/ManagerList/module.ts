@@ -1,0 +1,13 @@
+import type { ModuleDescriptor } from '~/navigation/types';
+import { t } from '~/translations';
+
+export const ManagerPortfolio: ModuleDescriptor = {
+  module: 'managerList',
+  permissions: ['managerList.seeManager'],
+  menuConfig: { title: t('MANAGER'), icon: 'module-managers' },
+  screens: {
+    index: { title: t('MANAGER'), isRoot: true, showCondoPicker: true },
+    form: { title: t('ADD_MANAGER'), permissions: ['managerList.addManager'] },
+    detail: { title: t('MANAGER_PROFILE') },
+  },
+};

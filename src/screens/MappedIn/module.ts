@@ -1,0 +1,11 @@
+import type { ModuleDescriptor } from '~/navigation/types';
+import { t } from '~/translations';
+
+const title = t('INTEGRATION_TITLE__NAVIGATION');
+
+export const MappedIn: ModuleDescriptor = {
+  module: 'mappedin',
+  permissions: ['mappedin.see'],
+  menuConfig: { testID: 'mappedin-sub-menu', title, icon: 'module-navigation' },
+  screens: { index: { title, isRoot: true, integrationId: 'mappedInIntegration' } },
+};

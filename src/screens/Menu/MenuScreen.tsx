@@ -1,0 +1,74 @@
+import { useMemo, useState } from 'react';
+import { InputSearch } from '~/components/designSystem/InputSearch';
+import { ListItemButton } from '~/components/designSystem/ListItemButton';
+import { PageContainer } from '~/components/designSystem/PageContainer';
+import { UserAvatar } from '~/components/designSystem/UserAvatar';
+import { useCondo, useUser } from '~/core/buildings';
+import { appConfig } from '~/core/config';
+import { useMenu } from '~/navigation/menus/useMenu';
+import { pushScreen } from '~/navigation/operations';
+import { useNavigator } from '~/navigation/useNavigator';
+import { Dovralink } from '~/server/signIn';
+import { t } from '~/translations';
+import { MenuItemsContainer } from './MenuItemsContainer';
+import { filterByTitle } from './menuSearch';
+
+/** The building, the user's profile, and every service that the building offers the user. */
+export default function Menu() {
+  const user = useUser();
+  const condo = useCondo();
+  const { navigator } = useNavigator();
+  const { items } = useMenu('list');
+  const [search, setSearch] = useState('');
+  const found = useMemo(() => filterByTitle(items, search), [items, search]);
+  const { firstname = '', lastname = '' } = user.profile ?? {};
+
+  const chooseCondo = () =>
+    pushScreen({
+      screen: 'screen.condoList',
+      passProps: { hideSelectAll: false, condoIds: user.condos, displayEntities: Dovralink.VLXenabled },
+    });
+
+  return (
+    <PageContainer>
+      <MenuItemsContainer>
+        <ListItemButton
+          appearance="plain"
+          variant="chevron"
+          label={condo.name || t('ALL_BUILDING')}
+          iconStart="building"
+          onPress={chooseCondo}
+        />
+        <ListItemButton
+          appearance="plain"
+          variant="chevron"
+          label={user.profile ? `${firstname} ${lastname}` : t('DEACTIVATED_ACCOUNT')}
+          prepend={<UserAvatar size="s" user={user} />}
+          onPress={() => pushScreen({ screen: 'profile.index', title: t('PROFILE') })}
+        />
+        {appConfig().isDevelopement && (
+          <ListItemButton
+            appearance="plain"
+            variant="chevron"
+            label="Developement info"
+            iconStart="module-managers"
+            onPress={() => pushScreen({ screen: 'profile.devInfo' })}
+          />
+        )}
+      </MenuItemsContainer>
+      <MenuItemsContainer title={t('MENU__MY_SERVICES')}>
+        <InputSearch appearance="plain" placeholder={t('SEARCH')} value={search} onChange={setSearch} />
+        {found.map((entry) => (
+          <ListItemButton
+            key={entry.screen}
+            appearance="plain"
+            label={entry.title}
+            iconStart={entry.icon}
+            testID={entry.testID}
+            onPress={() => navigator(entry)}
+          />
+        ))}
+      </MenuItemsContainer>
+    </PageContainer>
+  );
+}

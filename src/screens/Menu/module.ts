@@ -1,0 +1,17 @@
+import type { ModuleDescriptor } from '~/navigation/types';
+import { t } from '~/translations';
+
+export const Menu: ModuleDescriptor = {
+  module: 'menu',
+  menuConfig: { title: t('MENU_TAB'), icon: 'module-navigation' },
+  redirectionConfig: { webPath: 'profile', webConfig: {}, transform: async (_, __, props) => ({ valid: true, props }) },
+  screens: {
+    index: {
+      load: () => import('./MenuScreen'),
+      title: t('MENU__PROFILE'),
+      isRoot: true,
+      needsCondo: true,
+      showCondoPicker: true,
+    },
+  },
+};

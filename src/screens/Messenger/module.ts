@@ -1,0 +1,39 @@
+import type { ModuleDescriptor } from '~/navigation/types';
+import { t } from '~/translations';
+
+const permissions = ['messenger.seeAllMsgEnterprise', 'messenger.writeToResident', 'messenger.writeToManager'];
+
+export const Messenger: ModuleDescriptor = {
+  module: 'messenger',
+  permissions,
+  menuConfig: {
+    title: t('MESSENGER'),
+    icon: 'module-messaging',
+    testID: 'mail-button',
+    moduleToDisplay: 'messenger',
+  },
+  redirectionConfig: {
+    __oldRedirections: ['contact-manager'],
+    webPath: 'messenger',
+    webConfig: {
+      '/personal': { screen: 'conversation', query: '/:messageId' },
+      '/manager': { screen: 'conversation', query: '/:messageId' },
+    },
+    transform: async (key, _, props) => {
+      const { postId: messageId, condoId, type } = props;
+      if (key !== 'messenger' || !messageId || !condoId || !type) return { valid: true, props };
+      return { valid: true, screenOverride: 'conversation', props: { messageId, condoId, type } };
+    },
+  },
+  screens: {
+    index: { title: t('MESSENGER'), isRoot: true, showCondoPicker: true, permissions },
+    conversation: {
+      title: t('MESSENGER'),
+      offlineBanner: true,
+      showProgressBar: true,
+      isBuildingIconDisabled: true,
+    },
+    editConversationName: { title: t('MESSENGER_CONVERSATION_NAME'), offlineBanner: true },
+    newMessage: { title: t('NEW_MESSAGE'), showProgressBar: true },
+  },
+};

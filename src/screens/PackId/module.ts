@@ -1,0 +1,10 @@
+import type { ModuleDescriptor } from '~/navigation/types';
+import { t } from '~/translations';
+
+export const PackId: ModuleDescriptor = {
+  module: 'packID',
+  permissions: ['packID.see'],
+  menuConfig: { title: t('INTEGRATION_TITLE__BADGE'), icon: 'module-badge' },
+  redirectionConfig: { webPath: 'packId', webConfig: {}, transform: async (_, __, props) => ({ valid: true, props }) },
+  screens: { index: { title: t('INTEGRATION_TITLE__BADGE'), isRoot: true, needsCondo: true, showCondoPicker: true } },
+};

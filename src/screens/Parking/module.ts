@@ -1,0 +1,25 @@
+import type { ModuleDescriptor } from '~/navigation/types';
+import { t } from '~/translations';
+
+const frame = { needsCondo: true, showCondoPicker: true };
+
+export const Parking: ModuleDescriptor = {
+  module: 'parking',
+  permissions: ['parking.see'],
+  menuConfig: { testID: 'wayleadr-sub-menu', title: t('INTEGRATION_TITLE__PARKING'), icon: 'module-parking' },
+  redirectionConfig: {
+    webPath: 'parking',
+    webConfig: {
+      '/settings': { screen: 'settings' },
+      '/calendar': { screen: 'selectDates' },
+      '/create-vehicle': { screen: 'addVehicle' },
+    },
+  },
+  screens: {
+    index: { ...frame, title: t('INTEGRATION_TITLE__PARKING'), isRoot: true, regularScreen: true },
+    booking: { ...frame, title: t('WAYLEADR__BOOK_SPACE') },
+    settings: { ...frame, title: t('SETTINGS') },
+    addVehicle: { ...frame, title: t('WAYLEADR__ADD_VEHICLE_TITLE') },
+    selectDates: { title: t('WAYLEADR__SELECT_DATES_TITLE'), subtitle: '' },
+  },
+};

@@ -1,0 +1,83 @@
+import type { ModuleDescriptor } from '~/navigation/types';
+import { t } from '~/translations';
+
+// Partner pages into which the server signs the user.
+
+const restaurant = t('INTEGRATION_TITLE__RESTAURANT');
+
+export const Foodles: ModuleDescriptor = {
+  module: 'foodles',
+  permissions: ['foodles.see'],
+  menuConfig: { testID: 'foodles-sub-menu', icon: 'module-restaurant', title: restaurant },
+  screens: {
+    index: {
+      title: restaurant,
+      isRoot: true,
+      needsCondo: true,
+      regularScreen: true,
+      permissions: ['foodles.see'],
+      integrationId: 'foodlesIntegration',
+    },
+  },
+};
+
+const toDoTodayScreen = {
+  isRoot: true,
+  needsCondo: true,
+  showCondoPicker: true,
+  permissions: ['toDoToday.see'],
+  integrationId: 'toDoTodayIntegration',
+};
+
+export const TodoTodayCommu: ModuleDescriptor = {
+  module: 'toDoToday',
+  permissions: ['toDoToday.see'],
+  menuConfig: {
+    testID: 'todotodayCommunity-sub-menu',
+    icon: 'module-communities',
+    title: t('TODOTODAY_COMMUNITY'),
+    menuItemPath: 'communityIndex',
+  },
+  screens: { communityIndex: { ...toDoTodayScreen, title: t('TODOTODAY_COMMUNITY') } },
+};
+
+export const TodoTodayConcierge: ModuleDescriptor = {
+  module: 'toDoToday',
+  permissions: ['toDoToday.see'],
+  menuConfig: {
+    testID: 'todotodayConcierge-sub-menu',
+    icon: 'module-concierge',
+    title: t('INTEGRATION_TITLE__CONCIERGE'),
+    menuItemPath: 'conciergeIndex',
+  },
+  redirectionConfig: {
+    webPath: 'toDoToday',
+    transform: async (_, __, props, url) => ({
+      valid: true,
+      screenOverride: url?.pathname.includes('community') ? 'communityIndex' : undefined,
+      props,
+    }),
+  },
+  screens: { conciergeIndex: { ...toDoTodayScreen, title: t('INTEGRATION_TITLE__CONCIERGE') } },
+};
+
+/** Draws every link of a building that signs the user in. */
+export const SamlIntegration: ModuleDescriptor = {
+  module: 'samlIntegration',
+  screens: { index: { title: '', isRoot: true, showCondoPicker: true, needsCondo: true, regularScreen: true } },
+};
+
+export const Sezaam: ModuleDescriptor = {
+  module: 'sezaam',
+  permissions: ['sezaam.see'],
+  menuConfig: { testID: 'sezaam-sub-menu', title: t('SEZAAM'), icon: 'module-lockers' },
+  redirectionConfig: { webPath: 'sezaam' },
+  screens: {
+    conciergeIndex: {
+      title: t('SEZAAM'),
+      isRoot: true,
+      showCondoPicker: true,
+      integrationId: 'sezaamIntegration',
+    },
+  },
+};

@@ -1,0 +1,84 @@
+import type { IconName, ModuleDescriptor, ScreenConfig } from '~/navigation/types';
+import { t } from '~/translations';
+
+// Partner services whose page the server names by a link of the building.
+
+/** A partner service with a module of its own. */
+const partner = (module: string, icon: IconName, titleKey: string, webPath?: string): ModuleDescriptor => {
+  const title = t(titleKey);
+  return {
+    module,
+    permissions: [`${module}.see`],
+    menuConfig: { testID: `${module}-sub-menu`, title, icon },
+    redirectionConfig: { webPath },
+    screens: { index: { title, isRoot: true, showCondoPicker: true, integrationId: `${module}Integration` } },
+  };
+};
+
+export const Alfred = partner('alfred', 'module-concierge', 'INTEGRATION_TITLE__CONCIERGE');
+export const Ambrine = partner('ambrine', 'module-communities', 'AMBRINE');
+export const B2ebike = partner('b2ebike', 'module-transport', 'B2EBIKE');
+export const Felice = partner('felice', 'module-concierge', 'INTEGRATION_TITLE__CONCIERGE');
+export const Yammer = partner('yammer', 'module-yammer', 'YAMMER', 'yammer');
+export const Zendesk = partner('zendesk', 'module-incidents', 'ZENDESK', 'zendesk');
+
+const entry = (
+  buildingModule: string,
+  titleKey: string,
+  menuIcon: IconName,
+  more?: Partial<ScreenConfig>,
+): ScreenConfig => ({
+  isRoot: true,
+  showCondoPicker: true,
+  buildingModule,
+  testID: `${buildingModule}-sub-menu`,
+  permissions: [`${buildingModule}.see`],
+  title: t(titleKey),
+  menuTitle: t(titleKey),
+  menuIcon,
+  integrationId: `${buildingModule}Integration`,
+  ...more,
+});
+
+const restaurant = 'INTEGRATION_TITLE__RESTAURANT';
+const pushed = { regularScreen: true };
+
+const screens: Record<string, ScreenConfig> = {
+  index: { title: '', isRoot: true, showCondoPicker: true, regularScreen: true },
+  condeco: entry('condeco', 'CONDECO', 'module-booking'),
+  zenBien: entry('zenBien', 'INTEGRATION_TITLE__CONCIERGE', 'module-concierge'),
+  eureka: entry('eureka', 'EUREKA', 'module-couriers'),
+  canon: entry('canon', 'CANON', 'module-reprography'),
+  tastyTime: entry('tastyTime', 'ROOM_SERVICE', 'module-room-service'),
+  serenestRoomService: entry('serenestRoomService', 'ROOM_SERVICE', 'module-room-service'),
+  timeChef: entry('timeChef', restaurant, 'module-restaurant', {
+    regularScreen: true,
+    integrationId: 'timechefwebIntegration',
+  }),
+  dorvelle: entry('dorvelle', restaurant, 'module-restaurant', pushed),
+  myhvk: entry('myHVK', restaurant, 'module-restaurant', { regularScreen: true, statsModuleName: 'myHVK' }),
+  mirvaMenu: entry('mirvaMenu', 'MENU_OF_DAY', 'module-today-menu'),
+  fitnessCorporate: entry('fitnessCorporate', 'INTEGRATION_TITLE__GYM', 'module-gym', pushed),
+  whosonlocation: entry('whosonlocation', 'MENU_WHOSONLOCATION', 'module-guest-management'),
+  brassenor: entry('brassenor', restaurant, 'module-restaurant', pushed),
+  kervin: entry('kervin', 'INTEGRATION_TITLE__PARKING', 'module-parking', pushed),
+  fricots: entry('fricots', 'MENU_FRICOTS', 'module-popchef'),
+  shopify: entry('shopify', 'MENU_SHOPIFY', 'module-services'),
+  popAndPay: entry('popAndPay', restaurant, 'module-restaurant', pushed),
+  innovorderBadge: entry('innovorderBadge', 'INTEGRATION_TITLE__INNOVORDER_BADGE', 'module-badge'),
+  innovorderPay: entry('innovorderPay', restaurant, 'module-restaurant'),
+};
+
+/** The links that the server defines for a building, all drawn by `index`, and the fixed ones. */
+export const UniqueLink: ModuleDescriptor = {
+  module: 'uniqueLink',
+  menuConfig: { useAllRoot: true, ignorePaths: ['index'] },
+  redirectionConfig: {
+    __oldRedirections: [...Object.keys(screens), 'HVK'],
+    transform: async (key, _, props) => {
+      if (key === 'HVK') return { valid: true, screenOverride: 'myhvk', props };
+      return key in screens ? { valid: true, screenOverride: key, props } : { valid: false, props: {} };
+    },
+  },
+  screens,
+};

@@ -1,0 +1,15 @@
+import type { ModuleDescriptor } from '~/navigation/types';
+import { t } from '~/translations';
+
+export const QrCode: ModuleDescriptor = {
+  module: 'qrCode',
+  statsModuleName: 'qrCode',
+  menuConfig: {
+    testID: 'qrCode-sub-menu',
+    title: t('RESERVATION__SCAN_QRCODE'),
+    icon: 'qr-code-scanner',
+    moduleToDisplay: 'qrCodeOccupant',
+  },
+  redirectionConfig: { webPath: 'qr', webConfig: { '/': { screen: 'index', query: '/:qrCode' } } },
+  screens: { index: { title: '', noNavBar: true, isRoot: true } },
+};

@@ -1,0 +1,25 @@
+import type { ModuleDescriptor } from '~/navigation/types';
+import { t } from '~/translations';
+
+export const RequestCenter: ModuleDescriptor = {
+  module: 'requestCenter',
+  permissions: ['requestCenter.see'],
+  menuConfig: {
+    title: { occupant: t('REQUEST_CENTER_OCCUPANT'), manager: t('REQUEST_CENTER_MANAGER') },
+    icon: 'module-request-center',
+  },
+  redirectionConfig: {
+    webPath: 'request-center',
+    webConfig: { '': { screen: 'ticketInfo', query: '?ticketId=ticketId' } },
+    transform: async (key, _, props) =>
+      key === 'requestCenter' && props.ticketId
+        ? { valid: true, screenOverride: 'ticketInfo', props: { ticketId: props.ticketId } }
+        : { valid: true, props },
+  },
+  screens: {
+    index: { title: t('REQUEST_CENTER'), isRoot: true, showCondoPicker: true, needsCondo: true },
+    ticketInfo: { title: t('DETAILS'), needsCondo: true, isBottomAreaDisabled: true },
+    form: { title: t('DETAILS'), needsCondo: true },
+    managerUpdateCategory: { title: t('RC_CATEGORY_UPDATE'), isModal: true },
+  },
+};

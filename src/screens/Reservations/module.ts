@@ -1,0 +1,49 @@
+import type { ModuleDescriptor } from '~/navigation/types';
+import { t } from '~/translations';
+import { findReservationTarget } from './redirection';
+
+export const Reservation: ModuleDescriptor = {
+  module: 'reservations',
+  permissions: ['reservation.see'],
+  menuConfig: {
+    testID: 'reservation-sub-menu',
+    badge: ['reservation', 'reservation_reject', 'reservation_pending'],
+    title: t('RESERVATION'),
+    icon: 'module-reservation',
+  },
+  redirectionConfig: {
+    __oldRedirections: ['reservation', 'reservation-qa', 'reservation-map'],
+    webPath: 'reservation',
+    webConfig: {
+      '/details': { screen: 'details', query: '/:reservationId' },
+      '/manage': { screen: 'details', query: '?id=reservationId' },
+      '/reservation-confirm': { screen: 'confirmUbigreen', query: '/:token' },
+      '/my': { screen: 'details', query: '?id=reservationId' },
+    },
+    loggedoutPath: ['confirmUbigreen'],
+    transform: findReservationTarget,
+  },
+  screens: {
+    index: { title: t('RESERVATION'), isRoot: true, showCondoPicker: true, needsCondo: true },
+    newBooking: { title: t('RESERVATION'), needsCondo: true },
+    formPreference: { title: t('RESERVATION__SELECT_PREF') },
+    form: { title: t('RESERVATION__BOOK_RESOURCE') },
+    resourceDetails: { title: t('RESERVATION__RESOURCE_DETAILS') },
+    details: { title: t('RESERVATION__BOOKING_DETAILS') },
+    resourcesTimeSlot: { title: '' },
+    extraServicesTypes: { title: t('ADD_EXTRA_SERVICES'), isModal: true },
+    extraServices: { title: '', isModal: true },
+    extraServicesBooked: { title: t('RESERVATION__BOOKED_SERVICES'), isModal: true },
+    managerCancelBook: { title: t('RESERVATION__CANCEL_BOOKING'), isModal: true },
+    bookingConfirmation: { title: t('BOOKING_CONFIRMATION'), isModal: true, noNavLeftButton: true },
+    refundPolicy: { title: t('RESERVATION__REFUND_POLICY') },
+    managerFilter: { title: t('FILTER_BY') },
+    'managerFilter.filterList': { title: '', isModal: true },
+    reservationsList: { title: t('RESERVATION__FILTERED_RESULTS') },
+    floorMap: { title: t('RESERVATION') },
+    confirmUbigreen: { title: t('RESERVATION') },
+    qrCodeScanner: { title: t('RESERVATION'), noNavBar: true },
+    resourceSelect: { title: t('SELECT_RESOURCES') },
+    participants: { title: t('LIST_PARTICIPANT'), isModal: true },
+  },
+};

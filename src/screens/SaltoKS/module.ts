@@ -1,0 +1,15 @@
+import type { ModuleDescriptor } from '~/navigation/types';
+import { t } from '~/translations';
+
+const title = t('INTEGRATION_TITLE__BADGE');
+
+export const SaltoKS: ModuleDescriptor = {
+  module: 'saltoKS',
+  permissions: ['saltoKS.see'],
+  menuConfig: { testID: 'saltoks-sub-menu', title, icon: 'module-lockers' },
+  redirectionConfig: {
+    webPath: 'saltoKS',
+    webConfig: { '': { screen: 'index', query: '?code=code&scope=scope&state=state&iss=iss' } },
+  },
+  screens: { index: { title, isRoot: true, needsCondo: true, regularScreen: true } },
+};

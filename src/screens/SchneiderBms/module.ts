@@ -1,0 +1,17 @@
+import type { ModuleDescriptor } from '~/navigation/types';
+import { t } from '~/translations';
+
+export const SchneiderBms: ModuleDescriptor = {
+  module: 'schneiderApi',
+  permissions: ['schneiderApi.see'],
+  menuConfig: { title: t('SCHNEIDER_BMS'), icon: 'module-remote-control' },
+  redirectionConfig: {
+    webPath: 'schneiderBms',
+    webConfig: {},
+    transform: async (_, __, props) => ({ valid: true, props }),
+  },
+  screens: {
+    index: { title: t('SCHNEIDER'), isRoot: true, needsCondo: true, showCondoPicker: true },
+    nav: { title: t('SCHNEIDER'), needsCondo: true },
+  },
+};

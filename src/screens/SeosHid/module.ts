@@ -1,0 +1,12 @@
+import type { ModuleDescriptor } from '~/navigation/types';
+import { t } from '~/translations';
+
+const title = t('INTEGRATION_TITLE__BADGE');
+
+export const SeosHid: ModuleDescriptor = {
+  module: 'hid',
+  permissions: ['hid.see'],
+  menuConfig: { title, icon: 'module-badge' },
+  redirectionConfig: { webPath: 'hid', transform: async (_, __, props) => ({ valid: true, props }) },
+  screens: { index: { title, isRoot: true, needsCondo: true, showCondoPicker: true } },
+};

@@ -1,0 +1,12 @@
+import type { ModuleDescriptor } from '~/navigation/types';
+import { t } from '~/translations';
+
+const title = t('INTEGRATION_TITLE__BADGE');
+
+export const Stid: ModuleDescriptor = {
+  module: 'stid',
+  permissions: ['stid.see'],
+  menuConfig: { title, icon: 'module-badge', testID: 'stid-sub-menu' },
+  redirectionConfig: { webPath: 'stid' },
+  screens: { index: { title, isRoot: true, permissions: ['stid.see'], needsCondo: true, showProgressBar: true } },
+};

@@ -1,0 +1,36 @@
+import type { ModuleDescriptor } from '~/navigation/types';
+import { t } from '~/translations';
+
+const requestKeys = ['validate_user', 'occupants'];
+
+export const Trombi: ModuleDescriptor = {
+  module: 'trombi',
+  permissions: ['trombi.see'],
+  menuConfig: {
+    title: { occupant: t('TROMBINOSCOPE'), manager: t('OCCUPANTS') },
+    icon: { occupant: 'module-directory', manager: 'module-occupants' },
+    menuItemPath: { occupant: 'index', manager: 'managerIndex' },
+    badge: ['newUser'],
+  },
+  redirectionConfig: {
+    __oldRedirections: requestKeys,
+    webPath: ['directory', 'occupants'],
+    transform: async (key, _, props, url, role) => ({
+      valid: true,
+      rootOverride: role === 'manager' ? 'managerIndex' : 'index',
+      // The managers' list opens on those who wait for their validation.
+      props: requestKeys.includes(key) || url?.pathname.includes('occupants') ? { selectedTab: 1 } : props,
+    }),
+  },
+  screens: {
+    index: { title: t('TROMBINOSCOPE'), isRoot: true, showCondoPicker: true, statsModuleName: 'directory' },
+    managerIndex: { title: t('RESIDENT'), isRoot: true, showCondoPicker: true, statsModuleName: 'occupants' },
+    detail: { title: t('OCCUPANT_PROFILE'), permissions: ['trombi.seeOccupantDetails'] },
+    payments: { title: t('PAYMENTS'), permissions: ['trombi.seeOccupantDetails'] },
+    invite: { title: t('OCCUPANT_INVITE'), isModal: true },
+    createPromo: { title: t('PROMO_CODES'), isModal: true },
+    promoCodeLimit: { title: t('PROMO_LIMIT') },
+    promoCodeDiscount: { title: t('PROMO_DISCOUNT') },
+    formOpeningTime: { title: t('OPENING_TIMES') },
+  },
+};

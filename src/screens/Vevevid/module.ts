@@ -1,0 +1,15 @@
+import type { ModuleDescriptor } from '~/navigation/types';
+import { t } from '~/translations';
+
+const title = t('INTEGRATION_TITLE__BADGE');
+
+export const VeveviD: ModuleDescriptor = {
+  module: 'vevevid',
+  permissions: ['vevevid.see'],
+  menuConfig: { title, icon: 'module-badge', testID: 'vevevid-sub-menu' },
+  redirectionConfig: { webPath: 'vevevid' },
+  screens: {
+    index: { title, isRoot: true, needsCondo: true },
+    accessPoints: { title: t('SELECT_ACCESS_POINTS'), isModal: true },
+  },
+};

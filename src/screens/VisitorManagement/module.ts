@@ -1,0 +1,28 @@
+import type { ModuleDescriptor } from '~/navigation/types';
+import { t } from '~/translations';
+
+const frame = { subtitle: '', needsCondo: true, showProgressBar: true };
+
+export const VisitorManagement: ModuleDescriptor = {
+  module: 'visitorManagement',
+  statsModuleName: 'visitorManagement',
+  permissions: ['visitorManagement.see'],
+  menuConfig: { title: t('VM__MODULE'), icon: 'module-guest-management' },
+  redirectionConfig: {
+    webPath: 'visitor-management',
+    webConfig: {},
+    transform: async (key, _, props) => {
+      const isVisit = key === 'visitorManagement' && props.viewId && props.visitorId && props.day;
+      if (!isVisit) return { valid: true, props };
+      return { valid: true, screenOverride: 'detail', props: { visitData: props, condoId: props.condoId } };
+    },
+  },
+  screens: {
+    index: { title: t('VM__MODULE'), isRoot: true, showCondoPicker: true, needsCondo: true, regularScreen: true },
+    visitorList: { ...frame, title: t('VM__SELECT_VISITOR'), isModal: true },
+    visitorForm: { ...frame, title: t('VM__EDIT_VISITOR_PROFILE'), isModal: true },
+    visitForm: { ...frame, title: t('EDIT_VISIT'), isModal: true },
+    formRecurrence: { ...frame, title: t('RECURRING_VISIT'), isModal: true },
+    detail: { ...frame, title: t('VM__VISIT_DETAILS') },
+  },
+};

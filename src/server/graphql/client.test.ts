@@ -1,0 +1,115 @@
+import {
+  CreateForumPostDocument,
+  EmailNotificationSettingsDocument,
+  GetForumListDocument,
+  MyFavoritesDocument,
+  NewForumPostSubDocument,
+  UserReportedContentDocument,
+} from '~/graphql';
+import { openApplication } from './testing/signIn';
+
+let application: Awaited<ReturnType<typeof openApplication>>;
+beforeAll(async () => {
+  application = await openApplication();
+});
+afterAll(() => application.close());
+
+const occupant = 'occupant@brightlane.test';
+const manager = 'manager@brightlane.test';
+const myPosts = { withCount: true, withPinned: false, searchBy: { onlyMine: true } };
+
+const newPost = (message: string) => ({
+  mutation: CreateForumPostDocument,
+  variables: { condoList: [application.Meteor.user.condos?.[0] ?? ''], post: { message } },
+});
+
+/** The operations of each request made meanwhile. */
+const watchRequests = () => {
+  const spy = jest.spyOn(globalThis, 'fetch');
+  const requests = () =>
+    spy.mock.calls.map(([, options]) =>
+      JSON.parse(String(options?.body)).map(({ operationName }: { operationName: string }) => operationName),
+    );
+  return { requests, stop: () => spy.mockRestore() };
+};
+
+const waitUntil = async (isTrue: () => boolean) => {
+  while (!isTrue()) await new Promise((resolve) => setTimeout(resolve, 20));
+};
+
+test('queries asked together leave in one request, with the login', async () => {
+  await application.signIn(occupant);
+  const { Client } = application.ApolloClient;
+  const { requests, stop } = watchRequests();
+  const answers = await Promise.all([
+    Client.query({ query: MyFavoritesDocument }),
+    Client.query({ query: UserReportedContentDocument }),
+  ]);
+  expect(answers.map(({ data }) => data?.query)).toEqual([[], []]);
+  expect(requests()).toEqual([['myFavorites', 'userReportedContent']]);
+  stop();
+});
+
+test('a query waits for a server that is away; a mutation is sent once, and its failure told', async () => {
+  await application.signIn(occupant);
+  const { Client } = application.ApolloClient;
+  const silent = jest.spyOn(console, 'warn').mockReturnValue();
+  await application.building.stop();
+  const { requests, stop } = watchRequests();
+  const answer = Client.query({ query: GetForumListDocument, variables: myPosts, fetchPolicy: 'network-only' });
+  await expect(Client.mutate(newPost('Sent once'))).rejects.toThrow();
+  await application.building.start();
+  const messages = (await answer).data?.list?.page?.items?.map(({ message }) => message);
+  expect(messages).not.toContain('Sent once');
+  expect(
+    requests()
+      .flat()
+      .filter((name) => name === 'createForumPost'),
+  ).toHaveLength(1);
+  stop();
+  silent.mockRestore();
+});
+
+test('open lists live on after a change of user, and show nothing of the one before', async () => {
+  await application.signIn(occupant);
+  const { Client } = application.ApolloClient;
+  const condoId = application.Meteor.user.condos?.[0] ?? '';
+  const variables = { condoId };
+  const seen: (string | undefined)[] = [];
+  const list = Client.watchQuery({ query: EmailNotificationSettingsDocument, variables }).subscribe(({ data }) => {
+    seen.push(data?.emailNotificationSettings?._id);
+  });
+  await waitUntil(() => seen.at(-1) !== undefined);
+  const ofOccupant = seen.at(-1);
+
+  await application.Meteor.logout();
+  await application.signIn(manager);
+  await waitUntil(() => ![undefined, ofOccupant].includes(seen.at(-1)));
+  expect(JSON.stringify(Client.extract())).not.toContain(`${ofOccupant}`);
+  list.unsubscribe();
+});
+
+test('someone who is only back keeps the cache, open lists are asked again, and live changes go on', async () => {
+  await application.signIn(occupant);
+  const { Client } = application.ApolloClient;
+  await Client.query({ query: MyFavoritesDocument });
+  const counts: (number | null | undefined)[] = [];
+  const list = Client.watchQuery({ query: GetForumListDocument, variables: myPosts }).subscribe(({ data }) => {
+    counts.push(data?.list?.count);
+  });
+  const live: unknown[] = [];
+  const changes = Client.subscribe({
+    query: NewForumPostSubDocument,
+    variables: { condoId: application.Meteor.user.condos ?? [] },
+  }).subscribe(({ data }) => live.push(data?.item?.added?.message));
+  await waitUntil(() => typeof counts.at(-1) === 'number');
+  const before = counts.at(-1) ?? 0;
+  await Client.mutate(newPost('While away'));
+
+  await application.ApolloClient.resetLink();
+  expect(Client.readQuery({ query: MyFavoritesDocument })).toEqual({ query: [] });
+  await waitUntil(() => counts.at(-1) === before + 1);
+  while (!live.includes('Back again')) await Client.mutate(newPost('Back again'));
+  list.unsubscribe();
+  changes.unsubscribe();
+});

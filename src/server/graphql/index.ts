@@ -1,0 +1,5 @@
+export { handleApolloError } from './apolloError';
+export { ApolloClient } from './client';
+export { condoVar } from './condoVar';
+export { closeLocker, openLocker } from './lockerFlags';
+export { type ListUpdateItem, type PagedList, processUpdateSub } from './pagedList';

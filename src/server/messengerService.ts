@@ -1,0 +1,74 @@
+import { Meteor } from './meteor';
+
+interface ManagerMessage {
+  condoId: string;
+  message: string;
+  files: unknown[];
+}
+interface GlobalMessage extends ManagerMessage {
+  /** The recipients' ids, then the sender's. */
+  users: string[];
+}
+interface TypedMessage extends ManagerMessage {
+  /** The recipients' ids, then the sender's. */
+  destinataires: string[];
+  typeMessage: string;
+  /** The label of the incident's detail. */
+  details?: string;
+}
+
+/** Like all that start a conversation, it answers the conversation's id. */
+export const createConversation = (
+  condoId: string,
+  destinataires: string[] = [],
+  message?: string,
+  files: unknown[] = [],
+) => Meteor.call<string>('addMessage', { target: 'occupant', condoId, message, files, destinataires });
+
+export const createConversationFromManagerMessengerGlobal = (message: GlobalMessage) =>
+  Meteor.call<string>('addMessageFromManagerMessengerGlobal', message);
+
+export const addMessageAsGestionnaire = (message: TypedMessage) =>
+  Meteor.call<string>('addMessageAsGestionnaire', message);
+
+export const sendGestionnaire = (message: object) => Meteor.call<string>('addMessageGestionnaire', message);
+
+export const addIncidentToMessageList = (message: object) => Meteor.call<string>('addIncidentToMessageList', message);
+
+/** The conversation that these people already have in the building, or nothing. */
+export const searchConversationByParticipant = (userIds: string[], condoId: string, asManager = false) =>
+  Meteor.call<string | undefined>(asManager ? 'checkManagerRoomExist' : 'checkResidentRoomExist', userIds, condoId);
+
+export const inviteUserToConversation = (conversationId: string, userIds: string[]) =>
+  Meteor.call('inviteUserToConversation', conversationId, userIds);
+
+export const markConversationAsVisited = (conversationId: string) => Meteor.call('updateLastVisit', conversationId);
+
+export const archiveConversation = (conversationId: string) => Meteor.call('archiveConversation', conversationId);
+
+export const archiveMultipleConversation = (conversationIds: string[]) =>
+  Meteor.call('archive-multiple-conversation', conversationIds);
+
+export const postMessage = (conversationId: string, text: string, files: unknown[], option = false) =>
+  Meteor.call('addComment', conversationId, text, files, option);
+
+export const postMessageToAdmin = (conversationId: string, text: string, files: unknown[], option = false) =>
+  Meteor.call('newMessageIncidentFromMessenger', conversationId, text, files, option);
+
+export const updateMessage = (messageId: string, text: string, files: unknown[]) =>
+  Meteor.call('updateMessageFeed', messageId, text, files);
+
+export const removeMessage = (messageId: string) => Meteor.call('removeMessageFeed', messageId);
+
+export const amTyping = (conversationId: string) => Meteor.call('userIsTyping', conversationId);
+
+export const amNotTyping = (conversationId: string) => Meteor.call('userIsNotTyping', conversationId);
+
+/** Whether that user belongs to the building's council, or to its keepers. */
+export const isInCsCondo = (userId: string, condoId: string) => Meteor.call<boolean>('isInCsOfCondo', userId, condoId);
+export const isKeeperCondo = (userId: string, condoId: string) =>
+  Meteor.call<boolean>('isKeeperOfCondo', userId, condoId);
+
+export const getCondoCS = (condoId: string) => Meteor.call('getCSOfCondo', condoId);
+
+export const getCondoKeepers = (condoId: string) => Meteor.call('getKeeperOfCondo', condoId);

@@ -1,0 +1,53 @@
+import type { DocumentMessage } from '../connection/messages';
+import type { UntypedDocument as Document } from '../types';
+import { isEqual } from './values';
+
+/** The documents of one collection by id. */
+export type Documents = Record<string, Document>;
+
+export interface Change {
+  before: Documents;
+  after: Documents;
+  ids: string[];
+}
+
+/** The same object when nothing about it changed. */
+const applyMessage = (document: Document | undefined, message: DocumentMessage): Document | undefined => {
+  if (message.msg === 'removed') return undefined;
+  const { id, fields = {} } = message;
+  if (!document) return message.msg === 'added' ? { _id: id, ...fields } : undefined;
+  const isSame = Object.entries(fields).every(([name, value]) => isEqual(document[name], value));
+  const cleared = message.msg === 'changed' ? message.cleared?.filter((name) => name in document) : undefined;
+  if (isSame && !cleared?.length) return document;
+  const changed = { ...document, ...fields };
+  for (const name of cleared ?? []) delete changed[name];
+  return changed;
+};
+
+/** Documents on their way to the next state; what was there before stays as it is. */
+export class Draft implements Change {
+  readonly before: Documents;
+  after: Documents;
+  readonly #ids = new Set<string>();
+
+  constructor(before: Documents) {
+    this.before = before;
+    this.after = before;
+  }
+
+  get ids() {
+    return [...this.#ids];
+  }
+
+  apply(message: DocumentMessage) {
+    this.set(message.id, applyMessage(this.after[message.id], message));
+  }
+
+  set(id: string, document?: Document) {
+    if (document === this.after[id]) return;
+    if (this.after === this.before) this.after = { ...this.before };
+    if (document) this.after[id] = document;
+    else delete this.after[id];
+    this.#ids.add(id);
+  }
+}

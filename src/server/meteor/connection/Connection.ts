@@ -1,0 +1,116 @@
+import { filter, Subject } from 'rxjs';
+import { Calls } from './Calls';
+import { Inbox } from './Inbox';
+import { Line } from './Line';
+import { type DocumentMessage, isDocumentMessage, type ServerMessage } from './messages';
+import { Publications } from './Publications';
+
+/** Keeps what the server publishes. */
+export interface DocumentKeeper {
+  receive(messages: DocumentMessage[]): void;
+  /** The server starts anew and publishes everything again: until `settle`, what is here already stays. */
+  beginSession(): void;
+  /** Everything has been published again: what wasn't is gone. */
+  settle(): void;
+  clear(): void;
+}
+
+/** A DDP connection that comes back by itself, with its login, its subscriptions and their documents. */
+export class Connection {
+  /**
+   * Signs in again over each new socket, before anything else is sent, and answers whether the server has decided.
+   * Without it the next session belongs to somebody else, and nothing of this one is kept.
+   */
+  automaticLogin?: () => Promise<boolean>;
+  sessionId?: string;
+  /** Between the server's greeting and the end of the automatic login only login calls are sent. */
+  #isUsable = false;
+  readonly #events = new Subject<ServerMessage>();
+  readonly #documents: DocumentKeeper;
+  readonly #line: Line;
+  readonly #inbox = new Inbox<ServerMessage>((messages) => this.#process(messages));
+  readonly #calls = new Calls((message) => this.#line.send(message));
+  readonly #publications = new Publications(
+    (message) => this.#isUsable && this.#line.send(message),
+    () => this.#documents.settle(),
+  );
+
+  constructor(url: string, documents: DocumentKeeper) {
+    this.#documents = documents;
+    this.#line = new Line(url, {
+      onBegin: (sessionId) => this.#begin(sessionId),
+      onMessage: (message) => this.#inbox.add(message),
+      onEnd: () => this.#end(),
+    });
+    this.#line.open();
+  }
+
+  get status() {
+    return this.#line.status;
+  }
+
+  call(method: string, params: unknown[]) {
+    return this.#calls.add({ method, params, isLogin: false }, this.#isUsable);
+  }
+
+  /** A call that signs in or out: it waits for the server's greeting, not for the automatic login. */
+  callForLogin(method: string, params: unknown[]) {
+    return this.#calls.add({ method, params, isLogin: true }, this.status.value.connected);
+  }
+
+  subscription(name: string, params: unknown[]) {
+    return this.#publications.handle(name, params);
+  }
+
+  /** Messages of one kind, or all with "*". */
+  listen(kind: string) {
+    return kind === '*' ? this.#events.asObservable() : this.#events.pipe(filter(({ msg }) => msg === kind));
+  }
+
+  /** Begins a new session, on another server when there is a URL. */
+  reconnect(url?: string) {
+    this.#line.open(url);
+  }
+
+  probe() {
+    this.#line.probe();
+  }
+
+  close() {
+    this.#line.close();
+    this.#calls.disconnect({ alsoWaiting: true });
+    this.#publications.stop();
+  }
+
+  async #begin(sessionId: string) {
+    this.sessionId = sessionId;
+    this.#documents.beginSession();
+    this.#calls.sendWaiting({ isLogin: true });
+    const isDecided = (await this.automaticLogin?.()) ?? true;
+    if (this.sessionId !== sessionId) return;
+    if (!isDecided) return this.#line.open();
+    this.#isUsable = true;
+    this.#publications.sendAgain();
+    this.#calls.sendWaiting({ isLogin: false });
+  }
+
+  #end() {
+    this.#inbox.flush();
+    this.sessionId = undefined;
+    this.#isUsable = false;
+    this.#calls.disconnect({ alsoWaiting: false });
+    if (this.automaticLogin) return;
+    this.#publications.forget();
+    this.#documents.clear();
+  }
+
+  #process(messages: ServerMessage[]) {
+    this.#documents.receive(messages.filter(isDocumentMessage));
+    for (const message of messages) {
+      if (message.msg === 'result') this.#calls.answer(message);
+      else if (message.msg === 'ready') this.#publications.markReady(message.subs);
+      else if (message.msg === 'nosub') this.#publications.markEnded(message.id, message.error);
+      this.#events.next(message);
+    }
+  }
+}

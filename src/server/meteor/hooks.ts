@@ -1,0 +1,42 @@
+import { useCallback, useMemo, useSyncExternalStore } from 'react';
+import type { Observable } from 'rxjs';
+import { Meteor } from './singleton';
+import { holdSubscription } from './subscriptions/holdSubscription';
+import type { Selector } from './types';
+
+/** The latest value of a stream that gives it at once; `read` gives the same value. */
+export const useStream = <Value>(stream: Observable<Value>, read: () => Value) => {
+  const subscribe = useCallback(
+    (onChange: () => void) => {
+      const subscription = stream.subscribe(onChange);
+      return () => subscription.unsubscribe();
+    },
+    [stream],
+  );
+  return useSyncExternalStore(subscribe, read);
+};
+
+/** The documents that match, kept current. */
+export const useCollection = <N extends string>(name: N, selector?: Selector) => {
+  const cursor = Meteor.collection(name).find(selector);
+  return useStream(cursor.watch(), () => cursor.fetch());
+};
+
+/** The first document that matches, kept current. */
+export const useOneFromCollection = <N extends string>(name: N, selector?: Selector) => {
+  const collection = Meteor.collection(name);
+  return useStream(collection.watchOne(selector), () => collection.findOne(selector));
+};
+
+/** All documents by id, kept current. */
+export const useRawCollection = <N extends string>(name: N) =>
+  useStream(Meteor.watchRawCollection(name), () => Meteor.rawCollection(name));
+
+/** Follows a publication while the component is there, and says whether its documents have come. */
+export const useMeteorSub = (name: string, ...args: unknown[]) => {
+  const subscription = Meteor.subscribe(name, ...args);
+  // Asking took a reference that drawing can't keep: the subscription rests a while before it ends, and is held below.
+  subscription.release();
+  const readiness = useMemo(() => holdSubscription(subscription), [subscription]);
+  return useStream(readiness, () => subscription.ready());
+};

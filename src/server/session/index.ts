@@ -1,0 +1,2 @@
+export { type LogoutOptions, Session } from './Session';
+export { VlxMeteor } from './VlxMeteor';

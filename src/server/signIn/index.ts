@@ -1,0 +1,35 @@
+import { registerSignIn } from '~/core/regions';
+import { Meteor } from '~/server/meteor';
+import { init, tryAutoLogin } from './automaticLogin';
+import { loginSettings } from './loginSettings';
+import { handleLogin, login, loginWithAzure, loginWithKeycloak, loginWithOkta, loginWithSaml } from './logins';
+import { logout } from './logout';
+import { removedAccounts } from './removedAccounts';
+
+export type { AzureInstance } from './azureLogin';
+export type { CustomLoginConfig, IdentityProvider } from './loginSettings';
+export { type SamlInstance, SamlLogin } from './samlLogin';
+
+const resetPassword = (token: string, password: string) =>
+  loginSettings.VLXenabled || loginSettings.hasSecondaryLogin
+    ? Meteor.resetPasswordVlx(token, password)
+    : Meteor.resetPassword(token, password);
+
+/** How the users of this build sign in, and every way to do so. */
+export const Dovralink = Object.assign(loginSettings, {
+  addFakeRemovedUser: (email: string) => removedAccounts.add(email),
+  handleLogin,
+  init,
+  isFakeRemoved: (email: string) => removedAccounts.includes(email),
+  login,
+  loginWithAzure,
+  loginWithKeycloak,
+  loginWithOkta,
+  loginWithSaml,
+  logout,
+  resetPassword,
+  shouldFakeRemove: (email: string) => removedAccounts.isForReview(email),
+  tryAutoLogin,
+});
+
+registerSignIn({ init, loginSilently: () => loginWithKeycloak('', '', true) });

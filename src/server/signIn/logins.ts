@@ -1,0 +1,116 @@
+import { DovraPortal } from '~/core/regions';
+import { SyncStorage } from '~/core/storage';
+import { dismissAllModals, popToRoot, startSinglePageApp } from '~/navigation/operations';
+import { deviceStorage } from '~/platform/storage';
+import { Meteor } from '~/server/meteor';
+import type { ServerError } from '~/server/meteor/types';
+import { VlxMeteor } from '~/server/session';
+import { followDefaultPublication } from '~/server/session/defaultPublication';
+import { fetchServerList, requestKeycloakLogin, singleSignOn } from './keycloak';
+import { type CustomLoginConfig, loginSettings } from './loginSettings';
+import { NestServer } from './NestServer';
+import { signInWithAzure, signInWithOkta, signInWithSaml } from './outsideLogins';
+
+/** The first screen opens once the user's buildings and rights are here. */
+const openFirstScreen = async () => {
+  await followDefaultPublication();
+  void startSinglePageApp();
+};
+
+let isBlocked = false;
+/** One single sign-on at a time: a further one ends at once with nothing. */
+const alone = async <Result>(signIn: () => Promise<Result>) => {
+  if (isBlocked) return undefined;
+  isBlocked = true;
+  try {
+    return await signIn();
+  } finally {
+    isBlocked = false;
+  }
+};
+
+const unknownAddressReasons = ['Email is not registered', 'Account not found'];
+
+/** Fails only for an address that the server doesn't know; a page that was closed is no failure. */
+const loginOutside = (signIn: (config: CustomLoginConfig) => Promise<boolean>) => () =>
+  alone(async () => {
+    try {
+      if (await signIn(loginSettings.customLoginConfig)) await openFirstScreen();
+    } catch (error) {
+      if (unknownAddressReasons.includes((error as ServerError).reason ?? '')) throw new Error('BAD_EMAIL');
+      console.warn('The sign-in through the identity provider failed', error);
+    }
+  });
+
+export const loginWithAzure = loginOutside(signInWithAzure);
+export const loginWithOkta = loginOutside(signInWithOkta);
+export const loginWithSaml = loginOutside(signInWithSaml);
+
+/** The sign-in through the client's own identity provider, if it has one. */
+export const handleLogin = async () => {
+  const { type } = loginSettings.customLoginConfig;
+  if (type === 'okta') await loginWithOkta();
+  else if (type === 'azure' || type === 'azure.v2') await loginWithAzure();
+  else if (type === 'saml') await loginWithSaml();
+};
+
+const authoriseAtKeycloak = async (loginHint: string, idpHint: string) => {
+  const config = loginSettings.customLoginConfig;
+  await SyncStorage.remove('region.selected');
+  const tokens = await requestKeycloakLogin(config, loginHint, idpHint);
+  if (!tokens || tokens === 'forgotPassword') return tokens;
+  const serverList = await fetchServerList(config, tokens);
+  if (serverList) await DovraPortal.init(serverList);
+  await singleSignOn.hold({ ...tokens, serverList });
+  await VlxMeteor._onLogin();
+  return tokens;
+};
+
+const enterWithToken = async (accessToken: string) => {
+  await Meteor.loginWith('vlx', accessToken);
+  await followDefaultPublication();
+  void DovraPortal.loginToAllOtherServers(accessToken);
+};
+
+/**
+ * The product's own single sign-on. Gives true after a login, false after a failure, "forgotPassword" when the user chose
+ * that on the page, and nothing when the page was closed. Silently, the token that is held signs in on a further server.
+ */
+export const loginWithKeycloak = (loginHint = '', idpHint = '', silent = false) =>
+  alone(async () => {
+    try {
+      if (silent) {
+        if (!singleSignOn.state) return undefined;
+        await enterWithToken(singleSignOn.state.accessToken);
+        return true;
+      }
+      const tokens = await authoriseAtKeycloak(loginHint, idpHint);
+      if (!tokens || tokens === 'forgotPassword') return tokens;
+      await enterWithToken(tokens.accessToken);
+      void startSinglePageApp();
+      return true;
+    } catch (error) {
+      console.warn('The single sign-on failed', error);
+      if (!silent) await singleSignOn.forget();
+      return false;
+    }
+  });
+
+/** Fails with the server's refusal, whose reason the sign-in screen tells apart. */
+export const login = async (email: string, password: string, fromSetPassword = false, isSignup = false) => {
+  const address = email.trim();
+  if (loginSettings.hasSecondaryLogin && fromSetPassword) {
+    await loginSettings.loginRedirection({ setPwd: true });
+  } else if (loginSettings.VLXenabled) {
+    if (fromSetPassword && isSignup) await Promise.all([popToRoot(), dismissAllModals()]);
+    await loginWithKeycloak(address);
+  } else {
+    await Meteor.loginWithPassword(address, password, true);
+    if ((await NestServer.loginWithPassword(address, password)) === false) {
+      await Meteor.logout();
+      throw new Error('User not found');
+    }
+    void deviceStorage.removeItem('alreadyAskedForJoin');
+    await openFirstScreen();
+  }
+};

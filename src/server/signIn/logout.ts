@@ -1,0 +1,35 @@
+import { DovraPortal } from '~/core/regions';
+import { clearCookies } from '~/platform/cookies';
+import { Meteor } from '~/server/meteor';
+import { Session, VlxMeteor } from '~/server/session';
+import { leaveDevice } from '~/server/session/services';
+import { logoutKeycloak, singleSignOn } from './keycloak';
+import { loginSettings } from './loginSettings';
+import { NestServer } from './NestServer';
+
+const farewellTime = 2000;
+
+/** Leaves no credential on the device, and goes back to the build's own server and way of signing in. */
+const forgetLogin = async () => {
+  const { state } = singleSignOn;
+  await singleSignOn.forget();
+  await NestServer.logout();
+  if (state?.idToken) void logoutKeycloak(loginSettings.customLoginConfig, state);
+  await VlxMeteor._onLogin(loginSettings.defaultServerDomain);
+  await DovraPortal.cleanRecentCondos();
+  await DovraPortal.resetRegions();
+  if (loginSettings.hasCustomLogin) await clearCookies();
+  loginSettings.setSecondary(false);
+};
+
+/** The user's logout; not full, it only opens the login root, and that only when told to. */
+export const logout = async (full = true, redirect = false) => {
+  if (full) {
+    const email = Meteor.user.emails?.[0]?.address;
+    // Without a network nobody can be told, and the user still has to get out.
+    await Promise.race([leaveDevice(), new Promise((resolve) => setTimeout(resolve, farewellTime))]);
+    await Session.logout({ email }, forgetLogin);
+  } else if (redirect) {
+    await loginSettings.loginRedirection();
+  }
+};

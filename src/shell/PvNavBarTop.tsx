@@ -1,0 +1,131 @@
+import type { ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { PvImage } from '~/components/PvImage';
+import { PvText } from '~/components/PvText';
+import { PvTouchable } from '~/components/PvTouchable';
+import { store } from '~/core/state';
+import { dismissModal, popScreen } from '~/navigation/operations';
+import { color, gStyles, IS_ANDROID, IS_IOS, wx } from '~/theme';
+import { t } from '~/translations';
+import type { ScreenType } from './screenType';
+
+interface Props {
+  type: ScreenType;
+  title: string;
+  /** The line under the title. */
+  navSubtitle?: string;
+  isBuildingIconDisabled?: boolean;
+  noNavLeftButton?: boolean;
+  buttons: ReactElement[];
+  /** Takes the place of closing the screen. */
+  closeFn?: () => void;
+  componentId: string;
+  online: boolean;
+}
+
+const LeftButton = ({
+  type,
+  closeFn,
+  componentId,
+  online,
+}: Pick<Props, 'type' | 'closeFn' | 'componentId' | 'online'>) => {
+  const isModal = type === 'modal';
+  const close = () => {
+    if (closeFn) closeFn();
+    else if (store?.getState().progress.inProgress) return;
+    else if (isModal) dismissModal(componentId);
+    else popScreen(componentId);
+  };
+  return (
+    <PvTouchable
+      style={styles.leftButton}
+      disabled={!online}
+      onPress={close}
+      testID={isModal ? 'navigation-close-button-id' : 'navigation-back-button-id'}
+      aria-label={t(isModal ? 'CLOSE' : 'BACK')}
+    >
+      {isModal ? (
+        <PvImage name="close" size={24} color={online ? color.text.lightGray : color.inactive} />
+      ) : (
+        <PvImage name="chevronBack" size={24} />
+      )}
+    </PvTouchable>
+  );
+};
+
+/** The bar over a screen: back or close, the title over the building's name, and the screen's own buttons. */
+export const PvNavBarTop = ({
+  type,
+  title,
+  navSubtitle,
+  isBuildingIconDisabled,
+  noNavLeftButton,
+  buttons,
+  ...leftButton
+}: Props) => {
+  const isModal = type === 'modal' || type === 'screenModal';
+  const side = { flex: buttons.length > 0 ? 2 : 1 };
+  return (
+    <View style={[styles.bar, isModal ? styles.modalBar : styles.screenBar]} role="banner">
+      <View style={[styles.left, side, { paddingLeft: type === 'screen' ? wx(4) : wx(8) }]}>
+        {!noNavLeftButton && type !== 'root' && <LeftButton type={type} {...leftButton} />}
+      </View>
+      <View style={styles.center}>
+        <PvText
+          title={title}
+          numberOfLines={1}
+          style={[gStyles.text.regular18, styles.title]}
+          role="heading"
+          testID="screen-title"
+        />
+        {navSubtitle ? (
+          <View style={styles.subtitle} testID="navigation-building-button-id">
+            {!isBuildingIconDisabled && <PvImage name="building" style={styles.buildingIcon} />}
+            <PvText title={navSubtitle} numberOfLines={1} style={[gStyles.text.gray14, styles.subtitleText]} />
+          </View>
+        ) : null}
+      </View>
+      <View style={[styles.right, side]}>
+        {buttons.map((button, index) => (
+          <View key={index}>{button}</View>
+        ))}
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', justifyContent: 'space-between' },
+  screenBar: {
+    minHeight: wx(44) + (IS_IOS ? wx(24) : wx(12)),
+    paddingTop: IS_IOS ? wx(24) : 0,
+    backgroundColor: color.background.white,
+  },
+  modalBar: { minHeight: wx(44) },
+  left: { flexDirection: 'row', alignItems: 'center', flexShrink: 1 },
+  leftButton: { minWidth: 44, minHeight: 44, padding: wx(8), alignItems: 'center', justifyContent: 'center' },
+  center: {
+    flexGrow: 5,
+    flexShrink: 1,
+    flexBasis: 'auto',
+    minWidth: '35%',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  title: { paddingTop: 0, textAlign: 'center' },
+  subtitle: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    maxWidth: IS_ANDROID ? '85%' : '80%',
+  },
+  buildingIcon: { width: wx(14), height: wx(14), marginRight: wx(4) },
+  subtitleText: { flexShrink: 1, textAlign: 'center', letterSpacing: -0.3 },
+  right: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    flexShrink: 1,
+    paddingRight: wx(16),
+  },
+});

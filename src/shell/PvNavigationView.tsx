@@ -1,0 +1,125 @@
+import { type ReactNode, useEffect, useRef } from 'react';
+import { Animated, StatusBar, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { AlertHandle, ToastHandle } from '~/components/alerts';
+import { PvAlert, PvAlertProvider } from '~/components/PvAlert';
+import { PvStatusBanner } from '~/components/PvStatusBanner';
+import { PvStoreRating } from '~/components/PvStoreRating';
+import { PvToast, PvToastProvider } from '~/components/PvToast';
+import { useCondo, useUser } from '~/core/buildings';
+import { useStatusNet } from '~/core/connectivity';
+import { ErrorHandler } from '~/core/errors';
+import { useKeyboardVisible } from '~/core/hooks';
+import { PvCodePushStatus } from '~/core/updates';
+import type { ChromeState } from '~/navigation/navigationObject';
+import type { RegisteredScreen } from '~/navigation/registry';
+import { color, IPHONE_X_BASEL, IS_ANDROID, IS_IOS, ifIphoneX } from '~/theme';
+import { t } from '~/translations';
+import { ConnectionGate } from './ConnectionGate';
+import { ContentGate } from './ContentGate';
+import { BOTTOM_MENU_HEIGHT, MenuBar } from './MenuBar';
+import { PvNavBarTop } from './PvNavBarTop';
+import { useCanSeeScreen } from './screenRights';
+import type { ScreenType } from './screenType';
+import { useFloatingBar } from './useFloatingBar';
+import { useTermsNotice } from './useTermsNotice';
+
+interface Props {
+  componentId: string;
+  type: ScreenType;
+  /** Of the stack root for its tabs too. */
+  screen: RegisteredScreen;
+  needsCondo?: boolean;
+  chrome: ChromeState;
+  children: ReactNode;
+}
+
+const modalTypes: ScreenType[] = ['modal', 'screenModal'];
+
+/** The room of the phone's own bars. */
+const useMargins = (type: ScreenType) => {
+  const insets = useSafeAreaInsets();
+  if (!IS_IOS) return insets;
+  return { top: modalTypes.includes(type) ? 8 : ifIphoneX(30, 0), bottom: IPHONE_X_BASEL };
+};
+
+/** What stands around every screen, and what stands in for it while it can't be shown. */
+export const PvNavigationView = ({ componentId, type, screen, needsCondo, chrome, children }: Props) => {
+  const { fullScreen, noNavBar, noNavLeftButton, closeFn, title, permissions } = chrome;
+  const { offlineBanner, hideTabBar, isBottomAreaDisabled, isBuildingIconDisabled, isGalleryModal } = screen;
+  const condo = useCondo();
+  const hasRole = Boolean(useUser().role);
+  const canSeeScreen = useCanSeeScreen(permissions);
+  const { statusOnline, onlineMeteor, onRetry } = useStatusNet(offlineBanner);
+  const { offset, isShown: isBarShown } = useFloatingBar(chrome.header);
+  const isKeyboardVisible = useKeyboardVisible();
+
+  const subtitle = chrome.subtitle ?? (condo.name || t('ALL_BUILDING'));
+  const margins = useMargins(type);
+  const hasMenuBar = type === 'root' && !hideTabBar;
+  const bottomMargin =
+    isBottomAreaDisabled || (IS_ANDROID && isKeyboardVisible)
+      ? 0
+      : margins.bottom + (hasMenuBar ? BOTTOM_MENU_HEIGHT : 0);
+  const isBarInSight = !noNavBar || chrome.header || isBarShown;
+  const alert = useRef<AlertHandle>(null);
+  const toast = useRef<ToastHandle>(null);
+  useTermsNotice(chrome.idScreen, alert);
+  useEffect(() => void ErrorHandler.markAppSafe(), []);
+
+  return (
+    <PvAlertProvider alertRef={alert}>
+      <ConnectionGate onlineMeteor={onlineMeteor} isCutOff={!statusOnline && !offlineBanner} onRetry={onRetry}>
+        <StatusBar hidden={IS_IOS && fullScreen && !isBarShown} barStyle="dark-content" />
+        <View style={[styles.screen, { marginTop: fullScreen ? 0 : margins.top }]}>
+          {!isGalleryModal && isBarInSight && (
+            <Animated.View
+              style={[
+                styles.topBar,
+                noNavBar && [styles.floating, { transform: [{ translateY: offset }] }],
+                fullScreen && { marginTop: margins.top },
+              ]}
+            >
+              <PvNavBarTop
+                type={type}
+                title={title}
+                navSubtitle={hasRole ? subtitle : undefined}
+                isBuildingIconDisabled={isBuildingIconDisabled}
+                noNavLeftButton={noNavLeftButton}
+                buttons={canSeeScreen ? chrome.buttons : []}
+                closeFn={closeFn}
+                componentId={componentId}
+                online={statusOnline}
+              />
+            </Animated.View>
+          )}
+          <View style={[styles.content, { marginBottom: bottomMargin }]}>
+            <PvToastProvider toastRef={toast}>
+              <ContentGate canSeeScreen={canSeeScreen} needsCondo={needsCondo}>
+                {children}
+              </ContentGate>
+              {!statusOnline && offlineBanner && <PvStatusBanner />}
+              <PvToast ref={toast} />
+            </PvToastProvider>
+          </View>
+          {hasMenuBar && !isKeyboardVisible && (
+            <View style={styles.menuBar}>
+              <MenuBar bottomInset={margins.bottom} />
+            </View>
+          )}
+        </View>
+        <PvStoreRating />
+        <PvCodePushStatus />
+        <PvAlert ref={alert} />
+      </ConnectionGate>
+    </PvAlertProvider>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: color.background.white },
+  topBar: { zIndex: 1, backgroundColor: color.background.white },
+  floating: { position: 'absolute', top: 0, left: 0, right: 0 },
+  content: { flex: 1, backgroundColor: color.mainBackground },
+  menuBar: { position: 'absolute', bottom: 0, left: 0, right: 0 },
+});

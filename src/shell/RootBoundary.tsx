@@ -1,0 +1,19 @@
+import { Component, type ReactNode } from 'react';
+import { ErrorHandler } from '~/core/errors';
+
+/** Hands what fails outside of every screen to the error handler: phones would end the application without a word. */
+export class RootBoundary extends Component<{ children: ReactNode }, { hasFailed: boolean }> {
+  state = { hasFailed: false };
+
+  static getDerivedStateFromError() {
+    return { hasFailed: true };
+  }
+
+  componentDidCatch(error: unknown) {
+    ErrorHandler.globalErrorHandler(error, true);
+  }
+
+  render() {
+    return this.state.hasFailed ? null : this.props.children;
+  }
+}

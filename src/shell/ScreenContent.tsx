@@ -1,0 +1,30 @@
+import { useState } from 'react';
+import type { Opening } from '~/navigation/openings';
+import type { LoadedScreen, NavigationObject } from '~/navigation/types';
+import { PvNoInternet } from './gates/PvNoInternet';
+
+interface Props {
+  componentId: string;
+  opening: Opening;
+  navigation?: NavigationObject;
+}
+
+/** The screen's drawn part, in its feature's context; asked for again where it couldn't be loaded before. */
+export const ScreenContent = ({ componentId, opening, navigation }: Props) => {
+  const { screen, properties } = opening;
+  const [loadedLate, setLoadedLate] = useState<LoadedScreen>();
+  const loaded = opening.loaded ?? loadedLate;
+  const load = () =>
+    screen.load().then(setLoadedLate, (error) => console.warn(`The screen ${screen.id} could not be loaded`, error));
+
+  if (!loaded) return <PvNoInternet onRetry={load} />;
+  const { default: Screen, contextProvider: ContextProvider } = loaded;
+  const screenProperties = { ...properties, ...navigation, componentId };
+  const drawn = <Screen {...screenProperties} />;
+  if (!ContextProvider) return drawn;
+  return (
+    <ContextProvider {...screenProperties} isRoot={screen.isRoot || screen.isCtxRoot || false}>
+      {drawn}
+    </ContextProvider>
+  );
+};

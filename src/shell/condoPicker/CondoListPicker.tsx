@@ -1,0 +1,53 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { InputSearch } from '~/components/designSystem/InputSearch';
+import { ListItemButton } from '~/components/designSystem/ListItemButton';
+import { PageContainer } from '~/components/designSystem/PageContainer';
+import { StackLayout } from '~/components/designSystem/Stack';
+import { PvEmptyData } from '~/components/PvEmptyData';
+import { popScreen } from '~/navigation/operations';
+import { t } from '~/translations';
+import { type CondoEntry, getNumberedName, searchCondos } from './condoEntries';
+import { getCountryName } from './countryName';
+import { RegionRow } from './RegionRow';
+import { type CondoPickerProps, useCondoPicker } from './useCondoPicker';
+import { useDoneButton } from './useDoneButton';
+
+const getPlace = ({ info }: CondoEntry) =>
+  info ? [info.city, getCountryName(info.countryIso)].filter(Boolean).join(', ') : t('ALL_BUILDING');
+
+/** The building list of the menu: a choice leads back from it. */
+export const CondoListPicker = (props: CondoPickerProps) => {
+  const { entries, isAllowed, isChosen, choose } = useCondoPicker(props, getNumberedName);
+  const [query, setQuery] = useState('');
+  useDoneButton(props);
+
+  const found = searchCondos(entries, query, (entry) => [getNumberedName(entry), getPlace(entry)]);
+  const choosePlace = async (id: string | null) => {
+    await choose(id);
+    if (!props.multiple) await popScreen();
+  };
+  return (
+    <PageContainer iphoneXMargin keyboardShouldPersistTaps="handled">
+      {props.displayEntities && <RegionRow />}
+      <InputSearch appearance="plain" placeholder={t('SEARCH')} onChange={setQuery} />
+      {found.length === 0 ? (
+        <PvEmptyData title={t('NO_BREAK_RESULT')} />
+      ) : (
+        <View style={StackLayout}>
+          {found.filter(isAllowed).map((entry) => (
+            <ListItemButton
+              key={entry._id ?? ''}
+              appearance="plain"
+              label={getNumberedName(entry)}
+              subLabel={getPlace(entry)}
+              iconEnd={isChosen(entry) ? 'check' : undefined}
+              onPress={() => choosePlace(entry._id)}
+            />
+          ))}
+        </View>
+      )}
+    </PageContainer>
+  );
+};
+export default CondoListPicker;

@@ -1,0 +1,34 @@
+import { cleanSearchText } from '~/core/texts';
+import type { CondoDocument } from '~/server/meteor/documents';
+
+/** A building to choose; all buildings at once have no id. */
+export type CondoEntry = Pick<CondoDocument, 'name' | 'info'> & { _id: string | null };
+
+/** Up to so many buildings are found at a glance, in the order of their names. */
+const shortList = 5;
+
+/** By name; where there are many, the ones chosen last come first. */
+export const orderCondos = (
+  condos: CondoDocument[],
+  recentIds: string[],
+  getName: (condo: CondoDocument) => string,
+): CondoDocument[] => {
+  const byName = condos.toSorted((a, b) => getName(a).localeCompare(getName(b)));
+  if (condos.length <= shortList) return byName;
+  const recent = [...new Set(recentIds)].flatMap((id) => condos.filter((condo) => condo._id === id));
+  return [...recent, ...byName.filter((condo) => !recent.includes(condo))];
+};
+
+/** Sums over all buildings make sense in one currency only. */
+export const allCondoHasSameCurrency = (condos: CondoDocument[]) =>
+  condos.length > 0 && condos.every(({ currency }) => currency === condos[0]?.currency);
+
+/** Whatever the case and the accents of either side. */
+export const searchCondos = (entries: CondoEntry[], query: string, getTexts: (entry: CondoEntry) => string[]) =>
+  entries.filter((entry) => getTexts(entry).some((text) => cleanSearchText(text).includes(cleanSearchText(query))));
+
+/** The building's number and name. */
+export const getNumberedName = ({ name, info }: Pick<CondoDocument, 'name' | 'info'>) => {
+  const number = String(info?.id ?? -1);
+  return number === '-1' ? name : `${number} - ${name}`;
+};

@@ -1,0 +1,78 @@
+import { type ReactElement, useEffect, useRef, useState } from 'react';
+import { changeToCondo, checkUserHasRight, useCondo, useUser } from '~/core/buildings';
+import { DovraPortal } from '~/core/regions';
+import { dismissModal } from '~/navigation/operations';
+import { useCollection } from '~/server/meteor';
+import type { CondoDocument } from '~/server/meteor/documents';
+import { t } from '~/translations';
+import { allCondoHasSameCurrency, type CondoEntry, orderCondos } from './condoEntries';
+
+export interface CondoPickerProps {
+  /** Only these buildings. */
+  condoIds?: string[];
+  multiple?: boolean;
+  /** Chosen at the start, where several can be. */
+  selectedCondoIds?: string[];
+  /** The one to mark instead of the selected building. */
+  simpleCondoSelectId?: string | null;
+  /** Only buildings in which the user holds these rights of the module. */
+  module?: string | string[];
+  right?: string | string[];
+  disabled?: boolean;
+  /** The choice isn't the application's. */
+  dontUpdateState?: boolean;
+  dontDismiss?: boolean;
+  setCondoId?: (id: string | null) => void;
+  hideSelectAll?: boolean;
+  /** Offers the regions too. */
+  displayEntities?: boolean;
+  setButtons?: (buttons: ReactElement[]) => void;
+  componentId?: string;
+}
+
+const useRecentCondos = () => {
+  const [recentIds, setRecentIds] = useState<string[]>([]);
+  useEffect(() => {
+    DovraPortal.getRecentCondos().then(setRecentIds, (error) => console.warn('The recent buildings are lost', error));
+  }, []);
+  return recentIds;
+};
+
+/** The buildings to choose from, in their order, and what a choice does. */
+export const useCondoPicker = (props: CondoPickerProps, getName: (condo: CondoDocument) => string) => {
+  const { condoIds, module, right } = props;
+  const user = useUser();
+  const condo = useCondo();
+  const condos = useCollection('condos', condoIds && { _id: { $in: condoIds } });
+  const recentIds = useRecentCondos();
+  const [chosenIds, setChosenIds] = useState<(string | null)[]>(props.selectedCondoIds ?? []);
+  const isChoosing = useRef(false);
+
+  const hasAll = !props.hideSelectAll && user.role === 'manager' && allCondoHasSameCurrency(condos);
+  const all: CondoEntry = { _id: null, name: t('ALL_BUILDING') };
+  const entries: CondoEntry[] = [...(hasAll ? [all] : []), ...orderCondos(condos, recentIds, getName)];
+
+  const isAllowed = ({ _id }: CondoEntry) =>
+    !module ||
+    !right ||
+    [module].flat().every((key) => [right].flat().every((name) => checkUserHasRight(`${key}.${name}`, user._id, _id)));
+
+  const isChosen = ({ _id }: CondoEntry) =>
+    props.multiple ? chosenIds.includes(_id) : _id === (props.simpleCondoSelectId ?? condo.id);
+
+  /** One choice at a time: a tap while another is carried out counts for nothing. */
+  const choose = async (id: string | null) => {
+    if (props.disabled || isChoosing.current) return;
+    isChoosing.current = true;
+    if (!props.dontUpdateState) changeToCondo(id);
+    props.setCondoId?.(id);
+    if (props.multiple) setChosenIds((ids) => (ids.includes(id) ? ids.filter((other) => other !== id) : [...ids, id]));
+    try {
+      if (!props.dontDismiss) await dismissModal();
+      if (id) await DovraPortal.saveRecentCondo(id);
+    } finally {
+      isChoosing.current = false;
+    }
+  };
+  return { entries, total: condos.length, isAllowed, isChosen, choose };
+};

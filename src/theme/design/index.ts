@@ -1,0 +1,12 @@
+export { type ColorToken, themeColor } from './colors';
+export {
+  type FontSizeToken,
+  fontSize,
+  lineHeight,
+  radius,
+  type SizeToken,
+  type SpaceToken,
+  size,
+  space,
+} from './lengths';
+export { type FontWeight, getLayout, setFont } from './styles';
