@@ -10,6 +10,7 @@ import { allowCrossOrigin, answerWith } from './http/answer.mts';
 import { findServer } from './http/hosts.mts';
 import { siteOf } from './http/routes.mts';
 import { clientRoutes } from './pages/clientRoutes.mts';
+import { identityProviderRoutes } from './pages/identityProvider.mts';
 import { mailRoutes } from './pages/mailRoutes.mts';
 import { mobileRoutes } from './pages/mobileRoutes.mts';
 import { noPage, openPage } from './pages/page.mts';
@@ -27,6 +28,7 @@ const openRegion = (region: string) => {
       client: siteOf(building, clientRoutes),
       files: siteOf(building, videoRoutes),
       graphql: () => graphql.answer,
+      idp: siteOf(building, identityProviderRoutes),
       mail: siteOf(building, mailRoutes),
       meteor: mobile,
       mobile,
@@ -55,11 +57,11 @@ export const openLocalBuilding = async ({ port = 0, page }: Options = {}) => {
   const answer = async (request: IncomingMessage, response: ServerResponse) => {
     const { method = 'GET', headers, url: path = '/' } = request;
     const { server, region } = findServer(headers.host);
+    if (method === 'OPTIONS' && server !== 'client') return allowCrossOrigin(request, response);
     const url = new URL(path, `http://${headers.host}`);
     const found = getRegion(region).sites[server](method, url);
     if (found) await answerWith(found, url, request, response);
     else if (server === 'client') clientPage.answer(request, response);
-    else if (method === 'OPTIONS') allowCrossOrigin(request, response);
     else response.writeHead(404).end('Not found');
   };
 

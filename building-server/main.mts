@@ -11,7 +11,10 @@ const people = guests.map(({ email, shows }) => `  ${email.padEnd(28)}${shows}`)
 console.log(`The local building is open: http://brightlane.localhost:${port}
 
 Who can sign in (everybody's password is "${everybodysPassword}"):
-${people}`);
+${people}
+
+The mails that it sends: http://mail.localhost:${port}
+Other ways to sign in:   http://idp.localhost:${port}`);
 
 // Started by a test: it waits for the port, and the building ends with it.
 process.send?.(building.port);

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
-import type { BrowserContextOptions, FrameLocator, Page } from 'playwright-core';
+import type { Page } from 'playwright-core';
 import { type Building, openBuilding, pageAddress } from './harness.mts';
 
 let building: Building;
@@ -9,18 +9,22 @@ before(async () => {
 });
 after(() => building.close());
 
-const signIn = async (email: string, options?: BrowserContextOptions) => {
-  const page = await building.openPage(options);
+const fillIn = async (page: Page, email: string) => {
   await page.getByRole('button', { name: 'Log in' }).click();
   await page.getByLabel('Email').fill(email);
   await page.getByLabel('Password', { exact: true }).fill('building');
   await page.getByLabel('Password', { exact: true }).press('Enter');
   await page.getByRole('tab').first().waitFor();
+};
+
+const signIn = async (email: string) => {
+  const page = await building.openPage();
+  await fillIn(page, email);
   return page;
 };
 
 const openMenu = (page: Page) => page.getByRole('tab', { name: 'Menu' }).click();
-const title = (page: Page | FrameLocator, name: string) => page.getByRole('heading', { name, exact: true });
+const title = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 
 test('each role has its tabs, and its services in the menu', async () => {
   for (const [email, service] of [
@@ -77,6 +81,41 @@ test('a lost network covers the screen and keeps what was typed', async () => {
   await page.context().setOffline(false);
   await page.getByRole('button', { name: 'Retry' }).click();
   assert.equal(await page.getByRole('searchbox').inputValue(), 'badge');
+});
+
+test('a link opens its screen, for those who sign in first too', async () => {
+  const page = await building.openPage();
+  await page.goto(`${pageAddress}forum/personal`);
+  await fillIn(page, 'occupant@brightlane.test');
+  await title(page, 'Forum').waitFor();
+
+  await page.goto(`${pageAddress}emergency-contacts/C1`);
+  await title(page, 'Useful contact').waitFor();
+  await page.getByRole('button', { name: 'Back' }).click();
+  await title(page, 'Useful contacts').waitFor();
+});
+
+test('a link into the profile opens it first', async () => {
+  const page = await building.openPage();
+  await page.goto(`${pageAddress}profile/documents`);
+  await fillIn(page, 'occupant@brightlane.test');
+  await title(page, 'Documents').waitFor();
+  await page.getByRole('button', { name: 'Back' }).click();
+  await title(page, 'My profile').waitFor();
+  await page.getByRole('button', { name: 'Close' }).click();
+  await page.getByRole('tab', { name: 'Home' }).waitFor();
+});
+
+test('a pressed notification opens its screen', async () => {
+  const page = await signIn('occupant@brightlane.test');
+  const press = (data: object) =>
+    page.evaluate((detail) => window.dispatchEvent(new CustomEvent('push', { detail })), { data, isOpened: true });
+  await press({ type: 'usefulDocs', postId: 'D1', condoId: 'unknown' });
+  await page.getByRole('button', { name: 'Back' }).click();
+  await title(page, 'Useful documents').waitFor();
+  await press({ type: 'test_pn' });
+  await press({ type: 'mobileKeys' });
+  await page.getByRole('button', { name: 'Close' }).waitFor();
 });
 
 test('a wide window shows the page in a frame of a phone', async () => {

@@ -40,14 +40,14 @@ export interface Session {
 
 export const startSession = (building: Building, user: User): Session => {
   const tokenExpires = new Date(Date.now() + tokenLife);
-  const token = seal([building.region, user._id, tokenExpires.getTime(), newId()].join());
-  return { user, token, tokenExpires };
+  const content = { region: building.region, userId: user._id, expires: tokenExpires.getTime(), salt: newId() };
+  return { user, token: seal(content), tokenExpires };
 };
 
 /** The session of a login token, as long as it is valid. */
 export const findSession = (building: Building, token: string): Session | undefined => {
-  const [region, userId, expires] = unseal(token)?.split(',') ?? [];
-  const user = building.get(users, userId);
+  const { region, userId, expires } = unseal(token) ?? {};
+  const user = building.get(users, String(userId));
   const tokenExpires = new Date(Number(expires));
   const isValid = region === building.region && tokenExpires > new Date() && !building.get(endedTokens, token);
   return user && isValid ? { user, token, tokenExpires } : undefined;

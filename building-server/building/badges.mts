@@ -7,12 +7,11 @@ export interface Badges extends Row {
   condoId: string;
   counters: Record<string, number>;
 }
-export const badgesId = (userId: string, condoId: string) => `${userId} ${condoId}`;
 
 export const badges = table<Badges>((building) =>
   building.list(users).flatMap(({ _id: userId, role, condos }) =>
     condos.map((condoId, index) => ({
-      _id: badgesId(userId, condoId),
+      _id: `${userId} ${condoId}`,
       userId,
       condoId,
       counters: { newUser: role === 'manager' && index === 0 ? 1 : 0 },

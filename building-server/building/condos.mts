@@ -81,6 +81,8 @@ const otherRegion: Fixture[] = [
 const fixtures = (region: string) =>
   (region === '' ? mainRegion : otherRegion).map((fixture) => ({ ...fixture, _id: idOf(fixture.name) }));
 
+export const condoIdsIn = (region: string) => fixtures(region).map(({ _id }) => _id);
+
 export const condos = table<CondoDocument>(({ region }) =>
   fixtures(region).map(({ palette, modules, ...condo }) => ({
     ...condo,

@@ -1,16 +1,16 @@
 import { type Row, table } from './building.mts';
 import { seal, unseal } from './seals.mts';
 
-export const waysToSignIn = ['password', 'okta', 'azure', 'saml', 'vlx'] as const;
-export type WayToSignIn = (typeof waysToSignIn)[number];
-
 /** How the client company signs its people in: one row. */
-export const clientSettings = table<Row & { signIn: WayToSignIn }>(() => [{ _id: 'client', signIn: 'password' }]);
+export const clientSettings = table<Row & { signIn: string }>(() => [{ _id: 'client', signIn: 'password' }]);
 
-/** What an identity provider gives to someone who signed in there; good in every region. */
-export const proveIdentity = (address: string) => seal(Buffer.from(address).toString('base64url'));
+/** What an identity provider gives for someone who signed in there; good in every region. */
+export const proveIdentity = (address: string) => seal({ provenAddress: address });
+export const readIdentity = (proof: string) => unseal(proof)?.provenAddress as string | undefined;
 
-export const readIdentity = (proof: string) => {
-  const address = unseal(proof);
-  return address === undefined ? undefined : Buffer.from(address, 'base64url').toString();
+/** What the provider's page sends back with the user, to be exchanged for the proof. */
+export const createCode = (address: string, challenge: string | null) => seal({ codeFor: address, challenge });
+export const readCode = (code: string) => {
+  const { codeFor, challenge } = unseal(code) ?? {};
+  return codeFor ? { address: String(codeFor), challenge } : undefined;
 };

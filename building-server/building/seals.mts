@@ -2,17 +2,18 @@ import { createHmac } from 'node:crypto';
 
 export const everybodysPassword = 'building';
 
-const sealOf = (content: string) => createHmac('sha256', everybodysPassword).update(content).digest('base64url');
+const sealOf = (text: string) => createHmac('sha256', everybodysPassword).update(text).digest('base64url');
 
 /**
- * Marks a text as written by the building, so that it knows it again in the next run. That protects nothing: here
- * everybody knows everybody's password.
+ * Writes a value so that the building knows it again, in its next run too. That protects nothing: here everybody knows
+ * everybody's password.
  */
-export const seal = (content: string) => `${content}.${sealOf(content)}`;
+export const seal = (value: unknown) => {
+  const text = Buffer.from(JSON.stringify(value)).toString('base64url');
+  return `${text}.${sealOf(text)}`;
+};
 
-/** What was sealed, when the seal is right. */
-export const unseal = (sealed: string) => {
-  const end = sealed.lastIndexOf('.');
-  const content = sealed.slice(0, end);
-  return sealed.slice(end + 1) === sealOf(content) ? content : undefined;
+export const unseal = (sealed: string): Record<string, unknown> | undefined => {
+  const [text = '', given] = sealed.split('.');
+  return given === sealOf(text) ? JSON.parse(Buffer.from(text, 'base64url').toString()) : undefined;
 };

@@ -1,12 +1,19 @@
+import { proveIdentity, readCode } from '../building/identities.mts';
 import { pushDevices } from '../building/pushDevices.mts';
 import type { Route } from '../http/routes.mts';
+import { giveSignInSettings } from '../pages/signInSettings.mts';
+import { developerRoutes } from './developerRoutes.mts';
 import { fileRoutes } from './fileRoutes.mts';
 
 export const apiRoutes: Record<string, Route> = {
   ...fileRoutes,
+  ...developerRoutes,
   'GET /': () => new Response('Open'),
-  // No identity provider: everybody signs in with a password.
-  'GET /ext-auth': () => Response.json({}),
+  'GET /ext-auth': giveSignInSettings,
+  'GET /ext-auth/getToken': (_building, { url }) => {
+    const { address } = readCode(url.searchParams.get('authCode') ?? '') ?? {};
+    return address ? new Response(proveIdentity(address)) : new Response('Bad code', { status: 403 });
+  },
   'DELETE /notification/unregister-device/:id': (building, { path }) => {
     building.remove(pushDevices, path.id ?? '');
     return new Response();

@@ -31,7 +31,7 @@ const keepFile = async (building: Building, { request }: Visit, part: string) =>
   return Response.json({ fileId: _id });
 };
 
-const giveAt: Route = (building, { path, query }) => giveFile(building, path.id, query.get('size'));
+const giveAt: Route = (building, { path, url }) => giveFile(building, path.id, url.searchParams.get('size'));
 
 export const fileRoutes: Record<string, Route> = {
   'POST /files/upload': (building, visit) => keepFile(building, visit, 'file'),

@@ -48,11 +48,13 @@ test('portraits come in the size asked for, with or without an extension', async
 });
 
 test('the page may call across origins, with its own headers', async () => {
-  const asked = await fetch(`${api}/files/upload`, {
-    method: 'OPTIONS',
-    headers: { origin: 'http://brightlane.localhost', 'access-control-request-headers': 'authorization' },
-  });
-  assert.equal(asked.headers.get('access-control-allow-headers'), 'authorization');
+  for (const address of [`${api}/files/upload`, `http://graphql.localhost:${local.port}/`]) {
+    const asked = await fetch(address, {
+      method: 'OPTIONS',
+      headers: { 'access-control-request-headers': 'authorization' },
+    });
+    assert.equal(asked.headers.get('access-control-allow-headers'), 'authorization');
+  }
   const refused = await upload('user');
   assert.equal(refused.headers.get('access-control-allow-origin'), '*');
 });

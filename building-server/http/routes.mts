@@ -4,7 +4,7 @@ export interface Visit {
   request: Request;
   /** What stands in the places that the route names, such as `:id`. */
   path: Record<string, string | undefined>;
-  query: URLSearchParams;
+  url: URL;
 }
 type Answer = Response | Promise<Response>;
 export type Route = (building: Building, visit: Visit) => Answer;
@@ -21,7 +21,7 @@ export const siteOf = (building: Building, routes: Record<string, Route>): Site 
   return (method, url) => {
     for (const { pattern, route } of patterns.filter((candidate) => candidate.method === method)) {
       const path = pattern.exec(url)?.pathname.groups;
-      if (path) return (request) => route(building, { request, path, query: url.searchParams });
+      if (path) return (request) => route(building, { request, path, url });
     }
   };
 };

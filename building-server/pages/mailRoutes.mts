@@ -7,14 +7,13 @@ const subjects = { invitation: 'Choose your password', reset: 'Reset your passwo
 
 /** Everybody's mail, the newest first. */
 export const mailRoutes: Record<string, Route> = {
-  'GET /': (building, { request }) => {
-    const { port } = new URL(request.url);
+  'GET /': (building, { url }) => {
     const rows = building
       .list(letters)
       .reverse()
       .map(({ _id, kind, userId }) => {
         const address = building.get(users, userId)?.emails[0]?.address ?? '';
-        const link = `http://brightlane.localhost:${port}${letterPaths[kind]}${_id}`;
+        const link = `http://brightlane.localhost:${url.port}${letterPaths[kind]}${_id}`;
         return `<li>${escapeHtml(address)}: <a href="${link}">${subjects[kind]}</a></li>`;
       });
     return pageOf('Mail', `<ul>${rows.join('')}</ul>`);

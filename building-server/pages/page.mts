@@ -2,7 +2,7 @@ import { createReadStream, type Stats, statSync } from 'node:fs';
 import { type IncomingMessage, request, type ServerResponse } from 'node:http';
 import { connect } from 'node:net';
 import { extname, join, normalize } from 'node:path';
-import type { Duplex } from 'node:stream';
+import { type Duplex, pipeline, type Readable, type Writable } from 'node:stream';
 
 export interface Page {
   answer(request: IncomingMessage, response: ServerResponse): void;
@@ -33,6 +33,12 @@ export const noPage: Page = {
   upgrade: (_request, socket) => socket.destroy(),
 };
 
+/** A browser may turn away in the middle: then both ends are closed, and that is no fault. */
+const send = (from: Readable, to: Writable) => {
+  if (to.destroyed) from.destroy();
+  else pipeline(from, to, () => undefined);
+};
+
 const statFile = (file: string): Stats | undefined => {
   const stats = statSync(file, { throwIfNoEntry: false });
   return stats?.isFile() ? stats : undefined;
@@ -55,7 +61,7 @@ const fromFolder = (folder: string): Page => ({
 
     const isCompressed = /\bgzip\b/.test(String(headers['accept-encoding'])) && statFile(`${file}.gz`);
     if (isCompressed) response.setHeader('content-encoding', 'gzip');
-    createReadStream(isCompressed ? `${file}.gz` : file).pipe(response);
+    send(createReadStream(isCompressed ? `${file}.gz` : file), response);
   },
   upgrade: (_request, socket) => socket.destroy(),
 });
@@ -65,10 +71,13 @@ const fromServer = ({ hostname, port }: URL): Page => ({
     const { url: path, method, headers } = incoming;
     const forwarded = request({ hostname, port, path, method, headers }, (answer) => {
       response.writeHead(answer.statusCode ?? 502, answer.headers);
-      answer.pipe(response);
+      send(answer, response);
     });
-    forwarded.on('error', () => response.writeHead(502).end('The development server is not there yet.'));
-    incoming.pipe(forwarded);
+    forwarded.on('error', () => {
+      if (response.headersSent) response.destroy();
+      else response.writeHead(502).end('The development server is not there yet.');
+    });
+    send(incoming, forwarded);
   },
   // Fast refresh comes through a websocket.
   upgrade({ url, rawHeaders }, socket, head) {
@@ -76,9 +85,9 @@ const fromServer = ({ hostname, port }: URL): Page => ({
       const headers = rawHeaders.map((text, index) => text + (index % 2 ? '\r\n' : ': ')).join('');
       server.write(`GET ${url} HTTP/1.1\r\n${headers}\r\n`);
       server.write(head);
-      server.pipe(socket).pipe(server);
+      send(server, socket);
+      send(socket, server);
     });
     server.on('error', () => socket.destroy());
-    socket.on('error', () => server.destroy());
   },
 });

@@ -1,108 +1,76 @@
 import assert from 'node:assert/strict';
 import { once } from 'node:events';
 import { after, afterEach, before, test } from 'node:test';
-import Client from 'simpleddp';
 import { WebSocket } from 'ws';
-import { digest } from '../building/accounts.mts';
 import { userRoles } from '../building/roles.mts';
 import { openLocalBuilding } from '../localBuilding.mts';
-
-interface Login {
-  id: string;
-  token: string;
-  tokenExpires: Date;
-}
-interface Held {
-  id: string;
-  [field: string]: unknown;
-}
+import { connectDevice, type Device } from './testDevice.mts';
 
 let local: Awaited<ReturnType<typeof openLocalBuilding>>;
-const devices: Client[] = [];
+const devices: Device[] = [];
 before(async () => {
   local = await openLocalBuilding();
 });
 afterEach(() => Promise.all(devices.splice(0).map((device) => device.disconnect())));
 after(() => local.close());
 
-const connect = async (port = local.port) => {
-  const device = new Client({ endpoint: `ws://mobile.localhost:${port}/websocket`, SocketConstructor: WebSocket });
+const connect = async () => {
+  const device = await connectDevice(local.port);
   devices.push(device);
-  await device.connect();
   return device;
 };
-const login = (device: Client, request: object) => device.call('login', request) as Promise<Login>;
-const signIn = (device: Client, email: string, password = 'building') =>
-  login(device, { user: { email }, password: { digest: digest(password), algorithm: 'sha-256' } });
-const held = (device: Client, collection: string) => device.collection(collection).fetch({}) as Held[];
 
 test('an independent client signs in and holds its buildings, with the rights in each', async () => {
   const device = await connect();
-  const { id, tokenExpires } = await signIn(device, 'traveller@brightlane.test');
+  const { id, tokenExpires } = await device.signIn('traveller@brightlane.test');
   assert.ok(tokenExpires > new Date());
-  const [user] = held(device, 'users');
+  const [user] = device.held('users');
   assert.equal(user?.id, id);
   assert.ok(user?.createdAt instanceof Date);
 
-  await device.subscribe('default').ready();
-  const buildings = held(device, 'condos');
+  await device.subscribe('default');
+  const buildings = device.held('condos');
   assert.deepEqual(
     buildings.map(({ name }) => name),
     ['Brightlane House', 'Canal Yard', 'Quai Lumière'],
   );
   const first = buildings[0]?.id;
-  const rights = held(device, 'sessionRoles').find((document) => document.id === first);
+  const rights = device.held('sessionRoles').find((document) => document.id === first);
   assert.equal(rights?.[`${first}.incident.see`], true);
   assert.equal(rights?.[`${first}.incident.valid`], undefined);
 });
 
 test('a right taken away is gone on the device at once, and the rest stays', async () => {
   const device = await connect();
-  const { id } = await signIn(device, 'occupant@brightlane.test');
-  await device.subscribe('default').ready();
-  const rights = () => Object.keys(held(device, 'sessionRoles')[0] ?? {}).length;
+  const { id } = await device.signIn('occupant@brightlane.test');
+  await device.subscribe('default');
+  const rights = () => Object.keys(device.held('sessionRoles')[0] ?? {}).length;
   assert.ok(rights() > 50);
 
-  const changed = new Promise((resolve) => device.collection('sessionRoles').onChange(resolve));
+  const changed = device.nextChange('sessionRoles');
   local.building.update(userRoles, id, { roles: {} });
   await changed;
   assert.equal(rights(), 1, 'only the id is left');
-  assert.equal(held(device, 'condos').length, 1);
+  assert.equal(device.held('condos').length, 1);
 });
 
 test('another device of the user is told what the first one changes', async () => {
   const [first, second] = [await connect(), await connect()];
-  await signIn(first, 'manager@brightlane.test');
-  await signIn(second, 'manager@brightlane.test');
-  const changed = new Promise((resolve) => second.collection('users').onChange(resolve));
+  await first.signIn('manager@brightlane.test');
+  await second.signIn('manager@brightlane.test');
+  const changed = second.nextChange('users');
   await first.call('updateLastKnownCondo', null);
   await changed;
-  assert.equal(held(second, 'users')[0]?.lastCondoId, null);
+  assert.equal(second.held('users')[0]?.lastCondoId, null);
 });
 
-test('a token is good after a restart of the building, until it is signed out', async () => {
+test('a wrong call is refused with an error of its own', async () => {
   const device = await connect();
-  const { token } = await signIn(device, 'occupant@brightlane.test');
-
-  const restarted = await openLocalBuilding();
-  const sameDevice = await connect(restarted.port);
-  const resumed = await login(sameDevice, { resume: token });
-  assert.equal(resumed.token, token);
-
-  await sameDevice.call('logout');
-  assert.deepEqual(held(sameDevice, 'users'), []);
-  await assert.rejects(login(sameDevice, { resume: token }), { error: 403 });
-  await assert.rejects(sameDevice.call('me'), { error: 403 });
-  await sameDevice.disconnect();
-  await restarted.close();
-});
-
-test('refusals carry the reasons that the application compares', async () => {
-  const device = await connect();
-  await assert.rejects(signIn(device, 'occupant@brightlane.test', 'wrong'), { reason: 'Incorrect password' });
-  await assert.rejects(signIn(device, 'nobody@brightlane.test'), { reason: 'User not found' });
-  await assert.rejects(login(device, { password: 'building' }), { error: 400 });
-  await assert.rejects(device.call('no such method'), { error: 404, reason: "Method 'no such method' not found" });
+  const refused = { error: 404, reason: "Method 'no such method' not found" };
+  await assert.rejects(device.call('no such method'), refused);
+  await assert.rejects(device.call('me'), { error: 403 });
+  await device.signIn('manager@brightlane.test');
+  await assert.rejects(device.call('updateLastKnownCondo', 7), { error: 400 });
 });
 
 test('bad messages are refused without closing the connection, and a heartbeat waits for nothing', async () => {

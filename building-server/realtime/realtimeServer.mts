@@ -26,6 +26,8 @@ export const openRealtime = (building: Building) => {
         socket.send(writeMessage({ msg: 'error', reason: 'Bad request' }));
       }
     });
+    // A broken frame; the socket closes itself.
+    socket.on('error', () => undefined);
     socket.on('close', () => {
       clearInterval(beat);
       device.close();

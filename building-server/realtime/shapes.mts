@@ -6,7 +6,6 @@ export const anything = (_value: unknown): _value is unknown => true;
 export const text = (value: unknown) => typeof value === 'string';
 export const number = (value: unknown) => typeof value === 'number';
 export const flag = (value: unknown) => typeof value === 'boolean';
-export const date = (value: unknown) => value instanceof Date;
 
 /** An argument that the device left out arrives as null. */
 export const optional =

@@ -1,16 +1,37 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Buttons } from './pages/Buttons';
+import { Choices } from './pages/Choices';
 import { Containers } from './pages/Containers';
 import { DesignSystem } from './pages/DesignSystem';
 import { Dialogs } from './pages/Dialogs';
 import { Empty } from './pages/Empty';
 import { Fields } from './pages/Fields';
+import { FilledForm } from './pages/FilledForm';
+import { LiveLists } from './pages/LiveLists';
+import { LongList } from './pages/LongList';
 import { Pictures } from './pages/Pictures';
 import { Rows } from './pages/Rows';
 import { Status } from './pages/Status';
+import { TextInputs } from './pages/TextInputs';
 import { Texts } from './pages/Texts';
 
-const pages = { Pictures, Texts, Buttons, Fields, Status, Empty, Dialogs, DesignSystem, Rows, Containers };
+const pages = {
+  Pictures,
+  Texts,
+  Buttons,
+  Fields,
+  Status,
+  Empty,
+  Dialogs,
+  DesignSystem,
+  Rows,
+  Containers,
+  LiveLists,
+  LongList,
+  TextInputs,
+  Choices,
+  FilledForm,
+};
 
 /** Every shared component in its states; the address tells the page, as in `/?Buttons`. */
 export const Gallery = () => {

@@ -1,7 +1,8 @@
+import { measurePage } from './page.mts';
 import { measureRealtime } from './realtime.mts';
 
 /** Each gives rows of the table: what was measured, and the figure. */
-const measurements = [measureRealtime];
+const measurements = [measurePage, measureRealtime];
 
 const rows: Record<string, string> = {};
 for (const measure of measurements) Object.assign(rows, await measure());

@@ -7,6 +7,7 @@ import type { AddressInfo } from 'node:net';
 import { join } from 'node:path';
 import { chromium } from 'playwright-core';
 import { WebSocketServer } from 'ws';
+import { median } from './median.mts';
 
 const documentCount = 20_000;
 const rounds = 7;
@@ -52,8 +53,6 @@ const buildPage = () => {
   const { status, stderr } = spawnSync('expo', ['export:embed', ...options], { encoding: 'utf8' });
   if (status !== 0) throw new Error(stderr);
 };
-
-const median = (times: number[]) => times.sort((a, b) => a - b)[Math.floor(times.length / 2)] ?? 0;
 
 export const measureRealtime = async () => {
   buildPage();

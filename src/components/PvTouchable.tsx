@@ -1,5 +1,5 @@
 import { type ComponentProps, createContext, useContext } from 'react';
-import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { type KeyDownEvent, Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 
 export interface PvTouchableProps extends Omit<ComponentProps<typeof Pressable>, 'style'> {
   style?: StyleProp<ViewStyle>;
@@ -10,14 +10,24 @@ const InsideTouchable = createContext(false);
 // Screen readers and browsers know no button inside a button: only the outer one is announced and takes the focus.
 const silent = { role: undefined, accessible: false, tabIndex: -1 } as const;
 
+// Of the keys that press these in a browser, Enter is already heard of.
+const spaceRoles = ['checkbox', 'radio', 'switch'];
+
 /** Anything that can be pressed: it fades under the finger, and is a button for screen readers unless told otherwise. */
 export const PvTouchable = ({ style, ...pressableProps }: PvTouchableProps) => {
   const isNested = useContext(InsideTouchable);
+  const { role = 'button', onPress, disabled } = pressableProps;
+  const pressWithSpace = (event: KeyDownEvent) => {
+    if (event.nativeEvent.key !== ' ' || disabled) return;
+    event.preventDefault(); // would scroll the page
+    onPress?.(event as never);
+  };
   return (
     <InsideTouchable value={true}>
       <Pressable
-        role="button"
         {...pressableProps}
+        role={role}
+        onKeyDown={spaceRoles.includes(role) ? pressWithSpace : undefined}
         {...(isNested && silent)}
         style={({ pressed }) => [style, pressed && !pressableProps.disabled && styles.pressed]}
       />

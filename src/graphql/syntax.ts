@@ -59,7 +59,7 @@ const fieldOf = (name: string, { alias, arguments: given, directives, selections
 const selectionOf = (selection: Selection): FieldNode | FragmentSpreadNode => {
   if (typeof selection !== 'string') return fieldOf(...selection);
   if (selection.startsWith('...')) return { kind: 'FragmentSpread', name: nameOf(selection.slice(3)) };
-  return fieldOf(selection, {});
+  return { kind: 'Field', name: nameOf(selection) };
 };
 
 const selectionSetOf = (selections: Selection[]): SelectionSetNode => ({

@@ -22,6 +22,8 @@ import { type Navigator, publishReturn, publishTab } from './operations';
 import { getScreen } from './registry';
 import { allowAll, onlyOnce } from './repeatGuard';
 import { emptyTab, getRootTab, getTabScreen, rootTab } from './rootTab';
+import { shownRoot } from './shownRoot';
+import { trackModule } from './tracking';
 
 export const container = createNavigationContainerRef();
 
@@ -203,7 +205,9 @@ export const navigator: Navigator = {
     if (!getScreen(tabScreen)?.isRoot) return;
     const isLatest = startDestination();
     const opening = await prepareOpening({ screen: tabScreen, passProps });
-    if (isLatest()) rootTab.next({ root: getRoot(), opening, isWaiting: false });
+    if (!isLatest()) return;
+    rootTab.next({ root: getRoot(), opening, isWaiting: false });
+    trackModule(opening);
   },
 
   async startSinglePageApp(name, properties = {}) {
@@ -217,6 +221,7 @@ export const navigator: Navigator = {
     ErrorHandler.onUserNavigate('navigate', screen);
     const home = openRoot(keepOpening(opening), { fadesIn: fadingScreens.includes(screen) });
     await show(login ? pushOnto(home, rootLayer(home), keepOpening(login)) : home);
+    shownRoot.next(screen);
   },
 
   isLoaded: (screen) => findComponent(screen) !== undefined,

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import type { MenuEntry } from './menus/menuItems';
 import { navigateToTab, tabChangedObserver } from './operations';
+import { trackMenuEntry } from './tracking';
 
 const nextFrame = () => new Promise(requestAnimationFrame);
 
@@ -19,6 +20,7 @@ export const useNavigator = () => {
     // The spinner is drawn before the next screen keeps the thread busy.
     await nextFrame();
     await nextFrame();
+    trackMenuEntry(entry);
     await navigateToTab({ screen: entry.screen, passProps: { ...entry } });
   };
   return { currentTab, navigator };

@@ -21,6 +21,7 @@ import { BOTTOM_MENU_HEIGHT, MenuBar } from './MenuBar';
 import { PvNavBarTop } from './PvNavBarTop';
 import { useCanSeeScreen } from './screenRights';
 import type { ScreenType } from './screenType';
+import { UpdateBanner } from './UpdateBanner';
 import { useFloatingBar } from './useFloatingBar';
 import { useTermsNotice } from './useTermsNotice';
 
@@ -108,6 +109,7 @@ export const PvNavigationView = ({ componentId, type, screen, needsCondo, chrome
             </View>
           )}
         </View>
+        {!isGalleryModal && <UpdateBanner idScreen={chrome.idScreen} />}
         <PvStoreRating />
         <PvCodePushStatus />
         <PvAlert ref={alert} />

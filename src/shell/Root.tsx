@@ -5,6 +5,7 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { loadStore } from '~/core/state';
 import { NavigationRoot } from '~/navigation/NavigationRoot';
+import { KeyboardProvider } from '~/platform/keyboard';
 import { ApolloClient } from '~/server/graphql';
 import { RootBoundary } from './RootBoundary';
 
@@ -15,7 +16,9 @@ export const Root = () => (
       <GestureHandlerRootView style={styles.root}>
         <Provider store={loadStore()}>
           <RootBoundary>
-            <NavigationRoot />
+            <KeyboardProvider>
+              <NavigationRoot />
+            </KeyboardProvider>
           </RootBoundary>
         </Provider>
       </GestureHandlerRootView>

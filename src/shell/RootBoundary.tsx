@@ -1,5 +1,7 @@
 import { Component, type ReactNode } from 'react';
 import { ErrorHandler } from '~/core/errors';
+import { codePushRestartApp } from '~/core/updates';
+import { FailureNotice } from './FailureNotice';
 
 /** Hands what fails outside of every screen to the error handler: phones would end the application without a word. */
 export class RootBoundary extends Component<{ children: ReactNode }, { hasFailed: boolean }> {
@@ -14,6 +16,6 @@ export class RootBoundary extends Component<{ children: ReactNode }, { hasFailed
   }
 
   render() {
-    return this.state.hasFailed ? null : this.props.children;
+    return this.state.hasFailed ? <FailureNotice onRetry={() => codePushRestartApp(true)} /> : this.props.children;
   }
 }

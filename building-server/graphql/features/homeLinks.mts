@@ -3,6 +3,11 @@ import { refusal } from '../caller.mts';
 import { answer, type Feature } from '../feature.mts';
 
 const feature: Feature = {
+  getBuildingEmergencyContact: answer(() => ({ phoneCode: '44', phoneNumber: '2079460999' })),
+  getDeeplink: answer(({ integrationId }: { integrationId: string }) => ({
+    deeplink: `${integrationId.toLowerCase()}://open`,
+    store: `https://store.brightlane.test/${integrationId}`,
+  })),
   getMenuShortcuts: answer(({ condoId }: { condoId: string }, { building }) => building.get(shortcutSets, condoId)),
   setMenuShortcuts: answer(
     ({ condoId, shortcuts }: { condoId?: string | null; shortcuts: Shortcut[] }, { building, user }) => {

@@ -1,21 +1,20 @@
-import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { type Ref, useImperativeHandle, useRef } from 'react';
 import {
   type StyleProp,
   StyleSheet,
   Text,
-  TextInput,
   type TextInputInstance,
   type TextInputProps,
   type TextStyle,
   View,
   type ViewStyle,
 } from 'react-native';
-import { useCondoColors } from '~/core/buildings';
-import { color, font, fontSize, IS_IOS, noFocusRing, wx } from '~/theme';
+import { color, font, fontSize, IS_IOS, wx } from '~/theme';
 import { t } from '~/translations';
+import { BorderedInput } from '../BorderedInput';
+import { FieldLabel, type FieldLabelProps } from '../FieldLabel';
 import { PvImage } from '../PvImage';
 import { PvTouchable } from '../PvTouchable';
-import { FieldLabel, type FieldLabelProps } from './FieldLabel';
 import { getBottomMargin, getRemaining } from './fieldRules';
 
 export interface PvManagerInputHandle {
@@ -61,46 +60,30 @@ export const PvManagerInput = <Data,>({
   clearButtonAndroid,
   clearState,
   buttonImage,
-  onFocus,
-  onBlur,
   ...inputProps
 }: PvManagerInputProps<Data>) => {
   const input = useRef<TextInputInstance>(null);
   useImperativeHandle(ref, () => ({ focus: () => input.current?.focus() }));
-  const [hasFocus, setFocus] = useState(false);
-  const { primary } = useCondoColors();
 
   const isWrong = !isValid || Boolean(error);
   const remaining = hideCurrentLength ? undefined : getRemaining(inputProps.maxLength, inputProps.value);
   const canClear = Boolean(clearButtonAndroid) && !IS_IOS;
-  const borderColor = (isWrong && color.status.red) || (hasFocus && primary) || color.cardBorder;
 
   return (
     <View style={[containerStyle, { marginBottom: getBottomMargin(containerStyle, lineHeight) }]}>
       <FieldLabel {...{ label, labelStyle, labelTestID, required, requiredLongLabel, optional }} />
       <View style={styles.row}>
         <View style={styles.field}>
-          <TextInput
+          <BorderedInput
             aria-label={label}
             aria-required={required || requiredLongLabel}
-            aria-invalid={isWrong}
             accessibilityHint={error}
-            placeholderTextColor={color.text.secondary}
-            selectionColor={primary}
-            underlineColorAndroid="transparent"
             {...inputProps}
             ref={input}
             testID={inputTestID}
             editable={isEditable}
-            onFocus={(event) => {
-              onFocus?.(event);
-              setFocus(true);
-            }}
-            onBlur={(event) => {
-              onBlur?.(event);
-              setFocus(false);
-            }}
-            style={[styles.input, canClear && styles.besideButton, { borderColor }, textStyle]}
+            isWrong={isWrong}
+            style={[styles.input, canClear && styles.besideButton, textStyle]}
           />
           {canClear && (
             <PvTouchable
@@ -138,12 +121,8 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   field: { flex: 1, justifyContent: 'center' },
   input: {
-    minHeight: 44,
     paddingVertical: wx(10),
-    paddingHorizontal: wx(16),
-    borderWidth: 1,
     borderRadius: 20,
-    ...noFocusRing,
     fontFamily: font.other.regular,
     fontSize: fontSize.FONT_SIZE,
     color: color.text.primary,

@@ -1,7 +1,7 @@
 import { type ScrollViewProps, StyleSheet, View } from 'react-native';
+import { KeyboardScrollView } from '~/platform/keyboard';
 import { IPHONE_X_NO_BASEL } from '~/theme';
 import { space, themeColor } from '~/theme/design';
-import { KeyboardScrollView } from '../KeyboardScrollView';
 
 interface PageContainerProps extends ScrollViewProps {
   /** Reaches down into the room of the home indicator. */

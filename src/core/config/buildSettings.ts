@@ -43,7 +43,14 @@ export const buildSettings = {
   customLoginConfig: process.env.EXPO_PUBLIC_CUSTOM_LOGIN_CONFIG || '',
   /** Address of the second login backend. */
   secondBackend: process.env.EXPO_PUBLIC_SECOND_BACKEND || '',
-  /** Keys of the over-the-air update service, as JSON: `{"dev": {"ios": "...", "android": "..."}}`. */
+  /**
+   * The over-the-air updates: the service's address, the certificate that its updates are signed for (a file, from the
+   * project's root), and the deployment that the build follows. Without a certificate no update is run.
+   */
+  updatesUrl: process.env.EXPO_PUBLIC_UPDATES_URL || '',
+  updatesCertificate: process.env.EXPO_PUBLIC_UPDATES_CERTIFICATE || '',
+  deployment: process.env.EXPO_PUBLIC_DEPLOYMENT || '',
+  /** The developers' further deployments, as JSON: `{"next": {"label": "Next", "ios": "...", "android": "..."}}`. */
   deploymentKeys: process.env.EXPO_PUBLIC_DEPLOYMENT_KEYS || '',
 
   /** E-mail addresses of the accounts with which the stores review the application, and their buildings' ids. */

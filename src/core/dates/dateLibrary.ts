@@ -46,8 +46,14 @@ export const readDate = (value?: ConfigType, zone = defaultZone): Dayjs => {
   return isClockReading ? dayjs.tz(value, zone) : dayjs(value).tz(zone);
 };
 
+// The library writes weekdays but can't read them. Patterns that name one begin with it, and its name is one word.
+const leadingWeekday = /^d{2,4}\W*\s/;
+const leadingWord = /^\S+\s+/;
+
 /** Reads a text that is written in a pattern, as a clock reading in the default zone. */
-export const readText = (text: string, pattern: string): Dayjs =>
-  defaultZone ? dayjs.tz(text, pattern, defaultZone) : dayjs(text, pattern);
+export const readText = (text: string, pattern: string): Dayjs => {
+  if (leadingWeekday.test(pattern)) return readText(text.replace(leadingWord, ''), pattern.replace(leadingWord, ''));
+  return defaultZone ? dayjs.tz(text, pattern, defaultZone) : dayjs(text, pattern);
+};
 
 export { type ConfigType as DateInput, type Dayjs, dayjs };

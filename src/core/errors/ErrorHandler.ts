@@ -21,9 +21,13 @@ import type { PvError } from './PvError';
 /** A run counts as safe when it goes on for so long after its first screen; longer after each crash in a row. */
 const getSafeTime = (tries: number) => 5000 * Math.min(tries + 1, 120_000);
 
+/** Pending from the first screen on, until the run counts as safe. */
+type AppState = 'no' | 'pending' | 'yes';
+
+type SentReport = Pick<ErrorRecord, 'crashReportId' | 'report'>;
+
 class ErrorHandlerClass {
-  /** Pending from the first screen on, until the run counts as safe. */
-  #appIsSafe: 'no' | 'pending' | 'yes' = 'no';
+  #appIsSafe: AppState = 'no';
   #previousError: ErrorRecord = { tries: 0, fromError: false };
   #appVersion = '';
   #installation: Promise<void> | undefined;
@@ -31,7 +35,8 @@ class ErrorHandlerClass {
   #userJourney: ErrorUserJourney | undefined;
   /** What a screen's own boundary caught in this run. */
   #screenError: ErrorRecord | undefined;
-  #isRestarting = false;
+  /** An uncaught error is being dealt with; those after it are its consequences. */
+  #isCrashing = false;
 
   /** Takes over the uncaught errors, and finds out how the run before ended. */
   install(store: StoreNamespace) {
@@ -51,8 +56,8 @@ class ErrorHandlerClass {
     if (this.#appIsSafe !== 'no') return;
     this.#appIsSafe = 'pending';
     await this.#installation;
-    if (this.#isRestarting) return;
-    this.#safeTimer = setTimeout(() => this.#endSafeTime(), getSafeTime(this.#previousError.tries));
+    if (this.#isCrashing) return;
+    this.#startSafeTime();
     this.#appVersion = await readAppVersion();
     if (this.#previousError.fromError) await this.#tellPreviousError(this.#previousError);
   }
@@ -66,18 +71,22 @@ class ErrorHandlerClass {
     void this.processError(error, isFatal);
   }
 
-  /** Reports the error, and starts the application again. What comes after the first error is its consequence. */
+  /** Reports the error, and starts the application again. */
   async processError(error: unknown, isFatal: boolean) {
-    if (this.#isRestarting) return;
-    this.#isRestarting = true;
+    if (this.#isCrashing) return;
+    this.#isCrashing = true;
+    const state = this.#appIsSafe;
+    await this.#installation;
+    // Not even an empty storage has helped: left to itself, the application would restart for ever.
+    const isHopeless = this.#previousError.severity === 'high' && state !== 'yes';
     try {
-      await this.#installation;
-      await this.#record(error, isFatal);
+      const sent = await this.#send(error, isFatal);
+      if (isHopeless) await storeError({ ...sent, tries: 0, severity: 'high' });
+      else await this.#record(sent, state);
     } catch (failure) {
       console.warn('The crash was not recorded', failure);
     }
-    // Even an empty storage didn't help: restarting by itself, the application would do so for ever.
-    if (this.#previousError.severity === 'high' && this.#appIsSafe !== 'yes') this.#offerRestart();
+    if (isHopeless) this.#offerRestart();
     else await codePushRestartApp(true);
   }
 
@@ -89,17 +98,15 @@ class ErrorHandlerClass {
     await storeError(this.#screenError);
   }
 
-  async #record(error: unknown, isFatal: boolean) {
+  async #record(sent: SentReport, state: AppState) {
     const { tries } = this.#previousError;
-    const state = this.#appIsSafe;
-    const sent = await this.#send(error, isFatal);
     if (state === 'yes') await storeError({ ...sent, tries: tries + 1, severity: 'low' });
     else if (state === 'pending' && tries === 0) await storeError({ ...sent, tries: 1, severity: 'mid' });
     else await clearAppStorage({ tries: 0, crashReportId: sent.crashReportId, severity: 'high' });
   }
 
   /** What the device has to remember of the report: all of it, as long as the server doesn't have it. */
-  async #send(error: unknown, isFatal: boolean) {
+  async #send(error: unknown, isFatal: boolean): Promise<SentReport> {
     const report = createCrashReport(error, isFatal, this.#appVersion, this.#userJourney?.getJourney());
     const crashReportId = await sendCrashReport(report);
     return { crashReportId, report: crashReportId ? undefined : report };
@@ -116,8 +123,20 @@ class ErrorHandlerClass {
     openAlert({
       title: t('MOBILE_ACCESS_OOPS'),
       message: t('APP_CRASHED'),
-      buttons: [{ text: t('RETRY'), onPress: () => void codePushRestartApp(true) }],
+      buttons: [
+        { text: t('CLOSE'), onPress: () => this.#carryOn() },
+        { text: t('RETRY'), onPress: () => void codePushRestartApp(true) },
+      ],
     });
+  }
+
+  #carryOn() {
+    this.#isCrashing = false;
+    if (this.#appIsSafe === 'pending') this.#startSafeTime();
+  }
+
+  #startSafeTime() {
+    this.#safeTimer = setTimeout(() => this.#endSafeTime(), getSafeTime(this.#previousError.tries));
   }
 
   async #endSafeTime() {

@@ -55,7 +55,10 @@ const patience = 5000;
 
 /** Answers the report's id, or null when it didn't reach the server. */
 export const sendCrashReport = async (report: CrashReport): Promise<string | null> => {
-  if (!Meteor.getStatus().connected) return null;
-  const sending = Meteor.call<string>('send-crash-report', report).catch(() => null);
-  return (await Promise.race([sending, wait(patience)])) ?? null;
+  try {
+    if (!Meteor.getStatus().connected) return null;
+    return (await Promise.race([Meteor.call<string>('send-crash-report', report), wait(patience)])) ?? null;
+  } catch {
+    return null; // the next run tries again
+  }
 };

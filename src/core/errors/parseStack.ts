@@ -6,7 +6,7 @@ export interface StackFrame {
 }
 
 // "    at draw (address at index.android.bundle:1:2345)" of Android and Chromium, "draw@index.bundle:1:2345" of iOS
-const frames = [/^\s*at (?:(.*) )?\(?(?:address at )?(\S+):(\d+):(\d+)\)?$/, /^(.*)@(.*):(\d+):(\d+)$/];
+const frames = [/^\s*at (?:(.*?) )?\(?(?:address at )?(\S+):(\d+):(\d+)\)?$/, /^(.*)@(.*):(\d+):(\d+)$/];
 
 /** The places that a stack trace names; the error's message, which may hold anything, is not among them. */
 export const parseStack = (stack = ''): StackFrame[] =>

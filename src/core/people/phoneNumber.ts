@@ -1,4 +1,4 @@
-import { parsePhoneNumberFromString } from 'libphonenumber-js/min';
+import { parsePhoneNumberFromString } from 'libphonenumber-js/max';
 
 /** A number in its international form; one that isn't valid as it was typed, after its dialling code. */
 export const getPhoneNumber = (number = '', dialCode = '') => {

@@ -19,6 +19,7 @@ class AnalyticsService {
   readonly #spanSession = newSpanId();
   #user: UserData | undefined;
   #queue: QueuedRecord[] = [];
+  #timer: ReturnType<typeof setTimeout> | undefined;
 
   init(user: UserData) {
     this.#user = user;
@@ -54,6 +55,7 @@ class AnalyticsService {
   }
 
   pushLogs() {
+    clearTimeout(this.#timer);
     if (this.#queue.length === 0) return;
     const records = this.#queue;
     this.#queue = [];
@@ -61,7 +63,7 @@ class AnalyticsService {
   }
 
   #enqueue(record: QueuedRecord) {
-    if (this.#queue.length === 0) setTimeout(() => this.pushLogs(), pushInterval);
+    if (this.#queue.length === 0) this.#timer = setTimeout(() => this.pushLogs(), pushInterval);
     this.#queue.push(record);
   }
 }

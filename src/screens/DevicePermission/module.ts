@@ -3,5 +3,7 @@ import type { ModuleDescriptor } from '~/navigation/types';
 export const DevicePermission: ModuleDescriptor = {
   module: 'device-permission',
   permissions: [],
-  screens: { index: { title: '', fullScreen: true, noNavBar: true } },
+  screens: {
+    index: { load: () => import('./PermissionRequestScreen'), title: '', fullScreen: true, noNavBar: true },
+  },
 };

@@ -5,11 +5,13 @@ import { PageContainer } from '~/components/designSystem/PageContainer';
 import { UserAvatar } from '~/components/designSystem/UserAvatar';
 import { useCondo, useUser } from '~/core/buildings';
 import { appConfig } from '~/core/config';
+import { getUserName } from '~/core/people';
 import { useMenu } from '~/navigation/menus/useMenu';
 import { pushScreen } from '~/navigation/operations';
 import { useNavigator } from '~/navigation/useNavigator';
 import { Dovralink } from '~/server/signIn';
 import { t } from '~/translations';
+import { MenuCodePushUp } from './MenuCodePushUp';
 import { MenuItemsContainer } from './MenuItemsContainer';
 import { filterByTitle } from './menuSearch';
 
@@ -21,7 +23,6 @@ export default function Menu() {
   const { items } = useMenu('list');
   const [search, setSearch] = useState('');
   const found = useMemo(() => filterByTitle(items, search), [items, search]);
-  const { firstname = '', lastname = '' } = user.profile ?? {};
 
   const chooseCondo = () =>
     pushScreen({
@@ -32,6 +33,7 @@ export default function Menu() {
   return (
     <PageContainer>
       <MenuItemsContainer>
+        <MenuCodePushUp />
         <ListItemButton
           appearance="plain"
           variant="chevron"
@@ -42,7 +44,7 @@ export default function Menu() {
         <ListItemButton
           appearance="plain"
           variant="chevron"
-          label={user.profile ? `${firstname} ${lastname}` : t('DEACTIVATED_ACCOUNT')}
+          label={getUserName(user)}
           prepend={<UserAvatar size="s" user={user} />}
           onPress={() => pushScreen({ screen: 'profile.index', title: t('PROFILE') })}
         />

@@ -6,11 +6,12 @@ import {
   NewForumPostSubDocument,
   UserReportedContentDocument,
 } from '~/graphql';
-import { openApplication } from './testing/signIn';
+import { startBuilding } from '../../../building-server/startBuilding.cjs';
+import { openApplication } from './testing/application';
 
 let application: Awaited<ReturnType<typeof openApplication>>;
 beforeAll(async () => {
-  application = await openApplication();
+  application = await openApplication(await startBuilding());
 });
 afterAll(() => application.close());
 
@@ -26,10 +27,8 @@ const newPost = (message: string) => ({
 /** The operations of each request made meanwhile. */
 const watchRequests = () => {
   const spy = jest.spyOn(globalThis, 'fetch');
-  const requests = () =>
-    spy.mock.calls.map(([, options]) =>
-      JSON.parse(String(options?.body)).map(({ operationName }: { operationName: string }) => operationName),
-    );
+  const requests = (): Record<string, unknown>[][] =>
+    spy.mock.calls.map(([, options]) => JSON.parse(String(options?.body)));
   return { requests, stop: () => spy.mockRestore() };
 };
 
@@ -46,7 +45,13 @@ test('queries asked together leave in one request, with the login', async () => 
     Client.query({ query: UserReportedContentDocument }),
   ]);
   expect(answers.map(({ data }) => data?.query)).toEqual([[], []]);
-  expect(requests()).toEqual([['myFavorites', 'userReportedContent']]);
+  const sent = { query: expect.any(String), variables: {} };
+  expect(requests()).toEqual([
+    [
+      { ...sent, operationName: 'myFavorites' },
+      { ...sent, operationName: 'userReportedContent' },
+    ],
+  ]);
   stop();
 });
 
@@ -64,7 +69,7 @@ test('a query waits for a server that is away; a mutation is sent once, and its 
   expect(
     requests()
       .flat()
-      .filter((name) => name === 'createForumPost'),
+      .filter(({ operationName }) => operationName === 'createForumPost'),
   ).toHaveLength(1);
   stop();
   silent.mockRestore();

@@ -31,15 +31,14 @@ class ApolloClientClass {
     // Each attempt takes the newest transport, and a running subscription moves to it.
     const link = new ApolloLink((operation, forward) => {
       const isSubscription = operation.operationType === 'subscription';
-      return this.#transports.pipe(
-        isSubscription ? (transports) => transports : take(1),
-        switchMap((transport) => transport.request(operation, forward)),
-      );
+      const transports = isSubscription ? this.#transports : this.#transports.pipe(take(1));
+      return transports.pipe(switchMap((transport) => transport.request(operation, forward)));
     });
     this.Client = new Client({
       cache: new InMemoryCache({ typePolicies }),
       link: ApolloLink.from([errorLink, retryLink, link]),
       localState: new LocalState(),
+      enhancedClientAwareness: { transport: false }, // the server is told nothing but the operation
     });
   }
 

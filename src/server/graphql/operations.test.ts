@@ -1,12 +1,13 @@
 import { CombinedGraphQLErrors } from '@apollo/client';
 import { type DocumentNode, Kind } from 'graphql';
 import * as graphql from '~/graphql';
+import { startBuilding } from '../../../building-server/startBuilding.cjs';
+import { openApplication } from './testing/application';
 import { joiningOperations, type Operation, operationsOf } from './testing/operations';
-import { openApplication } from './testing/signIn';
 
 let application: Awaited<ReturnType<typeof openApplication>>;
 beforeAll(async () => {
-  application = await openApplication();
+  application = await openApplication(await startBuilding());
 });
 afterAll(() => application.close());
 

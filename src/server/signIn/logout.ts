@@ -1,3 +1,4 @@
+import { firstValueFrom, race, timer } from 'rxjs';
 import { DovraPortal } from '~/core/regions';
 import { clearCookies } from '~/platform/cookies';
 import { Meteor } from '~/server/meteor';
@@ -27,7 +28,7 @@ export const logout = async (full = true, redirect = false) => {
   if (full) {
     const email = Meteor.user.emails?.[0]?.address;
     // Without a network nobody can be told, and the user still has to get out.
-    await Promise.race([leaveDevice(), new Promise((resolve) => setTimeout(resolve, farewellTime))]);
+    await firstValueFrom(race(leaveDevice(), timer(farewellTime)));
     await Session.logout({ email }, forgetLogin);
   } else if (redirect) {
     await loginSettings.loginRedirection();

@@ -52,14 +52,15 @@ class SamlBrowserLogin {
     }
   }
 
-  /** Takes a link for the answer only while a login waits for one, and only from where it was sent. */
+  /** Takes a link for the answer only while a login waits for one, and only from where it was sent; says if it did. */
   onLoginCallback(url: string) {
-    if (!this.#waiting || !url.startsWith(this.#returnAddress())) return;
+    if (!this.#waiting || !url.startsWith(this.#returnAddress())) return false;
     const query = new URL(url).searchParams;
     const userExternalId = query.get('userExternalId');
     const condoId = query.get('condoId');
     if (userExternalId && condoId) this.#waiting.setToken({ userExternalId, condoId });
     closeSignInPage();
+    return true;
   }
 
   #returnAddress() {

@@ -404,7 +404,7 @@ export const attendance = {
     fr: 'Une erreur est survenue. Vérifiez les paramètres.',
     it: 'Si è verificato un errore. Verificare le impostazioni.',
     es: 'Se ha producido un error. Compruebe los ajustes.',
-    de: 'Es ist ein Fehler aufgetreten. Bitte prüfen Sie die Einstellungen.',
+    de: 'Ein Fehler ist aufgetreten. Bitte prüfen Sie die Einstellungen.',
     pt: 'Ocorreu um erro. Verifique as configurações.',
   },
   ATTENDANCE__TEMPLATE_WEEK_LOCK: {

@@ -61,12 +61,12 @@ export const laundry = {
     pt: 'Nenhuma máquina',
   },
   LAUNDRY_ROOM__EMPTY_SUBTITLE: {
-    en: 'The machines of your building will be shown here.',
-    fr: "Les machines de votre bâtiment s'afficheront ici.",
-    it: "Qui compaiono le macchine dell'edificio.",
-    es: 'Aquí aparecerán las máquinas de su edificio.',
-    de: 'Hier werden die Maschinen Ihres Gebäudes angezeigt.',
-    pt: 'As máquinas do seu edifício aparecerão aqui.',
+    en: 'The machines of your building will be shown here',
+    fr: "Les machines de votre bâtiment s'afficheront ici",
+    it: "Qui compaiono le macchine dell'edificio",
+    es: 'Aquí aparecerán las máquinas de su edificio',
+    de: 'Hier werden die Maschinen Ihres Gebäudes angezeigt',
+    pt: 'As máquinas do seu edifício aparecerão aqui',
   },
   MACHINE_NOTIFY_WHEN: {
     en: 'When would you like to be notified?',

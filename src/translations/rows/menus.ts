@@ -283,12 +283,12 @@ export const menus = {
     pt: 'Selecione primeiro um edifício para ver os gestores.',
   },
   SELECT_BUILDING_EMERGENCY_CONTACT: {
-    en: 'Select a building first to see its emergency contacts.',
-    fr: "Choisissez d'abord un bâtiment pour voir ses contacts d'urgence.",
-    it: 'Per vedere i contatti di emergenza, selezionare prima un edificio.',
-    es: 'Seleccione primero un edificio para ver sus contactos de emergencia.',
-    de: 'Wählen Sie zuerst ein Gebäude aus, um die Notfallkontakte zu sehen.',
-    pt: 'Selecione primeiro um edifício para ver os contatos de emergência.',
+    en: 'Select a building first to see its useful contacts.',
+    fr: "Choisissez d'abord un bâtiment pour voir ses contacts utiles.",
+    it: 'Per vedere i contatti utili, selezionare prima un edificio.',
+    es: 'Seleccione primero un edificio para ver sus contactos útiles.',
+    de: 'Wählen Sie zuerst ein Gebäude aus, um die nützlichen Kontakte zu sehen.',
+    pt: 'Selecione primeiro um edifício para ver os contatos úteis.',
   },
   SELECT_BUILDING_FORUM: {
     en: 'Select a building first to see its forum.',

@@ -179,7 +179,7 @@ export const resources = {
     en: 'Enter a promo code',
     fr: 'Saisir un code promo',
     it: 'Inserire un codice',
-    es: 'Introduzca un código',
+    es: 'Escriba un código',
     de: 'Aktionscode eingeben',
     pt: 'Digite um código',
   },

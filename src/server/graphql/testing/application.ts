@@ -1,8 +1,11 @@
-import { startBuilding } from '../../../../building-server/startBuilding.cjs';
+interface Building {
+  port: number;
+  start(): Promise<void>;
+  stop(): Promise<void>;
+}
 
-/** The application's GraphQL and realtime clients, connected to a building of their own. */
-export const openApplication = async () => {
-  const building = await startBuilding();
+/** The application's GraphQL and realtime clients, connected to the building. */
+export const openApplication = async (building: Building) => {
   Object.assign(process.env, { EXPO_PUBLIC_BUILD: 'local', EXPO_PUBLIC_DOMAIN: `localhost:${building.port}` });
   const { appConfig }: typeof import('~/core/config') = require('~/core/config');
   const { loadStore, getNewStore }: typeof import('~/core/state') = require('~/core/state');

@@ -1,6 +1,7 @@
 import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
 import { color, font, fontSize, gStyles, wx } from '~/theme';
 import { t } from '~/translations';
+import { RequiredMark } from './RequiredMark';
 
 export interface FieldLabelProps {
   label?: string;
@@ -12,6 +13,7 @@ export interface FieldLabelProps {
   optional?: boolean;
 }
 
+/** The label above a field. */
 export const FieldLabel = ({
   label,
   labelStyle,
@@ -23,15 +25,14 @@ export const FieldLabel = ({
   label ? (
     <Text style={[styles.label, labelStyle]} testID={labelTestID}>
       {label}
-      {requiredLongLabel && <Text style={[styles.mark, styles.largeMark]}>*</Text>}
-      {required && <Text style={styles.mark}> *</Text>}
+      {requiredLongLabel && <Text style={styles.largeMark}>*</Text>}
+      {required && <RequiredMark />}
       {optional && <Text style={styles.optional}> {t('OPTIONAL')}</Text>}
     </Text>
   ) : null;
 
 const styles = StyleSheet.create({
   label: { ...gStyles.text.regular14, marginBottom: wx(8) },
-  mark: { color: color.status.red },
-  largeMark: { fontFamily: font.other.bolder, fontSize: fontSize.FONT_SIZE_MEDIUM },
+  largeMark: { color: color.status.red, fontFamily: font.other.bolder, fontSize: fontSize.FONT_SIZE_MEDIUM },
   optional: { color: color.text.lightGray },
 });

@@ -1,0 +1,14 @@
+const dayLength = 86_400_000;
+
+export const today = () => new Date().toISOString().slice(0, 10);
+
+export const dayAfter = (day: string, days: number) =>
+  new Date(Date.parse(day) + days * dayLength).toISOString().slice(0, 10);
+
+export const isWeekend = (day: string) => [0, 6].includes(new Date(day).getUTCDay());
+
+/** The days from the first to the last, both included; two months at most. */
+export const daysBetween = (first: string, last: string) => {
+  const count = Math.round((Date.parse(last) - Date.parse(first)) / dayLength) + 1;
+  return Array.from({ length: Math.min(Math.max(count, 0), 62) }, (_, days) => dayAfter(first, days));
+};

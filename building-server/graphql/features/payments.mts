@@ -1,0 +1,27 @@
+import { idOf } from '../../building/ids.mts';
+import { dayAfter, today } from '../days.mts';
+import { answer, type Feature } from '../feature.mts';
+
+const feature: Feature = {
+  UsersPaymentsList: answer(({ condoId }: { condoId?: string | null }, { user }) => ({
+    _id: idOf(`payments ${condoId}`),
+    count: 1,
+    page: {
+      items: [
+        {
+          _id: idOf(`invoice ${condoId}`),
+          userId: user._id,
+          condoId,
+          type: 'invoice',
+          hasRent: true,
+          title: 'Rent',
+          status: 'paid',
+          priceSummary: { totalExclVat: 80_000, totalInclVat: 96_000 },
+          createdAt: dayAfter(today(), -20),
+        },
+      ],
+      data: {},
+    },
+  })),
+};
+export default feature;

@@ -1,0 +1,38 @@
+import { clientSettings } from '../building/identities.mts';
+import { readForm } from '../http/answer.mts';
+import type { Route } from '../http/routes.mts';
+import { pageOf } from './html.mts';
+
+export const clientId = 'brightlane';
+export const providerAt = ({ port }: URL) => `http://idp.localhost:${port}`;
+
+/** The ways in which a client company can sign its people in, with the settings that the application gets for each. */
+const ways: Record<string, (provider: string) => object> = {
+  password: () => ({}),
+  okta: (baseUrl) => ({ type: 'okta', clientId, baseUrl }),
+  azure: (provider) => ({ type: 'azure', clientId, authority: `${provider}/azure` }),
+  saml: (provider) => ({ type: 'saml', authority: `${provider}/saml?client=${clientId}` }),
+  vlx: (provider) => ({ type: 'vlx', clientId, authority: provider, vlxUrl: provider, showSignup: true }),
+};
+
+export const giveSignInSettings: Route = (building, { url }) => {
+  const { signIn = 'password' } = building.get(clientSettings, 'client') ?? {};
+  return Response.json(ways[signIn]?.(providerAt(url)));
+};
+
+/** Here a tester chooses how people sign in from now on. */
+export const signInSettingsRoutes: Record<string, Route> = {
+  'GET /': (building) => {
+    const current = building.get(clientSettings, 'client')?.signIn;
+    const buttons = Object.keys(ways).map(
+      (way) => `<button name="signIn" value="${way}" ${way === current ? 'disabled' : ''}>${way}</button> `,
+    );
+    return pageOf('How people sign in', `<form method="post">${buttons.join('')}</form>`);
+  },
+  'POST /': async (building, { request }) => {
+    const { signIn } = await readForm(request);
+    if (!Object.hasOwn(ways, String(signIn))) return new Response('No such way', { status: 400 });
+    building.put(clientSettings, { _id: 'client', signIn: String(signIn) });
+    return new Response(null, { status: 303, headers: { location: '/' } });
+  },
+};

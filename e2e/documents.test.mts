@@ -1,0 +1,16 @@
+import assert from 'node:assert/strict';
+import { globSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { test } from 'node:test';
+
+const namesIn = (folder: string, files: string, pattern: RegExp) =>
+  globSync(files, { cwd: folder })
+    .flatMap((file) => [...readFileSync(join(folder, file), 'utf8').matchAll(pattern)])
+    .map(([, name]) => name)
+    .sort();
+
+test('the page holds each GraphQL fragment once, however many documents carry it', () => {
+  const written = namesIn('src/graphql/documents', '**/*.graphql', /^fragment (\w+)/gm);
+  const bundled = namesIn(process.env.PAGE ?? 'dist/8090', '**/*.js', /\bfragment\)\(['"](\w+)['"]/g);
+  assert.deepEqual(bundled, written);
+});

@@ -1,0 +1,84 @@
+import { useState } from 'react';
+import { Text } from 'react-native';
+import { Cmp, Form, useForm } from '~/components/Form';
+import { PvCondoInput } from '~/components/PvCondoInput';
+import { Case } from './Case';
+import { ModalHost } from './ModalHost';
+import { SignedIn } from './SignedIn';
+
+interface Visit {
+  name: string;
+  phone: string;
+  floor: string;
+  language: string;
+  badges: string[];
+  isRegular: boolean;
+}
+
+const empty: Visit = { name: '', phone: '33~', floor: '', language: '', badges: [], isRegular: false };
+
+const validate = ({ name, phone, floor }: Visit) => ({
+  ...(name.length < 3 && { name: 'FIRST_NAME_REQUIRED' }),
+  ...(phone.length < 8 && { phone: 'BAD_PHONE' }),
+  ...(!floor && { floor: 'SELECT' }),
+});
+
+const options = ['Ground floor', 'First floor', 'Second floor'].map((label, place) => ({ value: `${place}`, label }));
+const languages = [
+  { _id: 'fr', label: 'French' },
+  { _id: 'de', label: 'German' },
+];
+
+/** A form with each kind of field; the server refuses its first submission. */
+const VisitForm = () => {
+  const form = useForm({ defaultValues: empty, validate });
+  const [refused, setRefused] = useState(0);
+  const [sent, setSent] = useState<Visit[]>([]);
+  const send = async (values: Visit) => {
+    await new Promise((resolve) => setTimeout(resolve, 300));
+    if (refused === 0) {
+      setRefused(1);
+      throw new Error('The server is busy');
+    }
+    setSent([...sent, values]);
+  };
+  return (
+    <Form form={form} onData={send} style={{ gap: 8 }}>
+      <Cmp.ManagerInput config={{ name: 'name' }} label="Visitor" required />
+      <Cmp.PhoneInput config={{ name: 'phone' }} label="Telephone" required />
+      <Cmp.BottomSelect config={{ name: 'floor' }} modalTitle="Floor" placeholder="Choose" options={options} />
+      <Cmp.BottomSelect
+        config={{ name: 'badges' }}
+        modalTitle="Badges"
+        placeholder="None"
+        options={options}
+        isMultiple
+        searchable
+      />
+      <Cmp.SelectArrow config={{ name: 'language' }} label="Language" placeholder="Choose" options={languages} />
+      <Cmp.Switch config={{ name: 'isRegular' }} title="Comes often" />
+      <Cmp.Button type="submit" title="Invite" disableIfUntouched />
+      <Text role="status">{`refused ${refused}, sent ${JSON.stringify(sent)}`}</Text>
+    </Form>
+  );
+};
+
+const Buildings = () => {
+  const [one, setOne] = useState<string>();
+  const [several, setSeveral] = useState<string[]>([]);
+  return (
+    <Case name="buildings: one, several">
+      <PvCondoInput required dontUpdateState selectedCondo={one} onChange={(condo) => setOne(condo?._id)} />
+      <PvCondoInput multiple selectedCondo={several} onChange={setSeveral} />
+    </Case>
+  );
+};
+
+export const FilledForm = () => (
+  <SignedIn>
+    <ModalHost>
+      <VisitForm />
+      <Buildings />
+    </ModalHost>
+  </SignedIn>
+);

@@ -1,0 +1,46 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { PvButton } from '~/components/PvButton';
+import { PvHeader } from '~/components/PvHeader';
+import { PvText } from '~/components/PvText';
+import { PvUserAvatar } from '~/components/PvUserAvatar';
+import { RowList } from '~/components/RowList';
+import { Case } from './Case';
+
+const words = 'The lift on the canal side is back in service. Thank you all for taking the stairs this week!';
+
+const Row = ({ item }: { item: number }) => (
+  <View testID="longList.row" style={styles.row}>
+    <PvUserAvatar forUser={{ _id: `${item}`, profile: { firstname: `${item}`, lastname: 'Row' } }} small />
+    <View style={styles.words}>
+      <PvText title={`Row ${item}`} bold />
+      <PvText title={words.slice(0, 10 + ((Math.abs(item) * 37) % 85))} />
+    </View>
+  </View>
+);
+
+/** 2,000 rows of different heights, and more that come above them. */
+export const LongList = () => {
+  const [first, setFirst] = useState(1);
+  const rows = Array.from({ length: 2001 - first }, (_, index) => first + index);
+  return (
+    <Case name="two thousand rows">
+      <PvButton title="More above" onPress={() => setFirst(first - 5)} />
+      <View style={styles.frame}>
+        <RowList
+          testID="longList"
+          data={rows}
+          keyExtractor={String}
+          renderItem={Row}
+          ListHeaderComponent={<PvHeader title="Everything" />}
+        />
+      </View>
+    </Case>
+  );
+};
+
+const styles = StyleSheet.create({
+  frame: { height: 560 },
+  row: { flexDirection: 'row', padding: 12, gap: 12 },
+  words: { flex: 1 },
+});

@@ -1,0 +1,28 @@
+import {
+  type DefaultValues,
+  type FieldErrors,
+  type FieldPath,
+  type FieldValues,
+  set,
+  useForm as useLibraryForm,
+} from 'react-hook-form';
+
+interface FormOptions<Values extends FieldValues> {
+  defaultValues: DefaultValues<Values>;
+  /** What is wrong, by the path of the field: the translation key of the text to show under it. */
+  validate?: (values: Values) => Partial<Record<FieldPath<Values>, string>>;
+}
+
+/** Holds the values, errors and flags of a form, which `Form` binds to its fields. */
+export const useForm = <Values extends FieldValues>({ defaultValues, validate }: FormOptions<Values>) =>
+  useLibraryForm<Values, unknown, Values>({
+    defaultValues,
+    mode: 'onChange',
+    resolver: (values) => {
+      const errors: FieldErrors<Values> = {};
+      for (const [path, message] of Object.entries(validate?.(values) ?? {})) {
+        if (message !== undefined) set(errors, path, { type: 'validate', message });
+      }
+      return Object.keys(errors).length > 0 ? { values: {}, errors } : { values, errors: {} };
+    },
+  });

@@ -1,0 +1,41 @@
+import { parsePhoneNumberFromString } from 'libphonenumber-js/max';
+import { t } from '~/translations';
+import { type PhoneCode, phoneCodesDatas } from './phoneCodes';
+
+interface Rules {
+  required?: boolean;
+  /** The number isn't judged, only reduced to its digits. */
+  skipValidation?: boolean;
+}
+
+/** Whether the number is one under its code ("+33"), and how it is written: without the code if it is right. */
+export const checkNumber = (code: string, typed: string, { required, skipValidation }: Rules) => {
+  if (skipValidation) return { isValid: true, number: typed.replace(/\D/g, '') };
+  if (!typed) return { isValid: !required, number: '' };
+  const parsed = parsePhoneNumberFromString(code + typed, 'FR');
+  if (!parsed?.isValid()) return { isValid: false, number: typed };
+  const national = parsed.formatInternational().slice(`+${parsed.countryCallingCode} `.length);
+  return { isValid: true, number: national.replaceAll('-', ' ') };
+};
+
+export interface CountryOption {
+  /** The dialling code, as in "+33"; some countries share one. */
+  _id: string;
+  label: string;
+}
+
+const getOptions = (language: string): CountryOption[] => {
+  const column = (language === 'fr' ? 'country' : `country_${language}`) as Exclude<keyof PhoneCode, 'code'>;
+  return phoneCodesDatas
+    .map((row) => ({ name: row[column], code: `+${row.code}` }))
+    .sort((one, other) => one.name.localeCompare(other.name))
+    .map(({ name, code }) => ({ _id: code, label: `${name} (${code})` }));
+};
+
+let options: CountryOption[] | undefined;
+
+/** The countries by their names in the interface language. */
+export const getCountryOptions = () => {
+  options ??= getOptions(t('LANG'));
+  return options;
+};

@@ -1,0 +1,100 @@
+import { LegendList, type LegendListProps, type LegendListRef } from '@legendapp/list/react-native';
+import { type ReactElement, type Ref, useImperativeHandle, useLayoutEffect, useMemo, useRef } from 'react';
+import { RefreshControl, StyleSheet, View } from 'react-native';
+import { useCondoColors } from '~/core/buildings';
+import { StickyHeader } from './StickyHeader';
+import { type CollapsingHeaderProps, useCollapsingHeader } from './useCollapsingHeader';
+
+export interface RowListHandle {
+  scrollToTop(): void;
+}
+
+type Decided = 'children' | 'data' | 'renderItem' | 'keyExtractor' | 'ref' | 'ListHeaderComponent' | 'onEndReached';
+
+export interface RowListProps<Row> extends Omit<LegendListProps<Row>, Decided>, CollapsingHeaderProps {
+  ref?: Ref<RowListHandle>;
+  data: readonly Row[];
+  /** A row is drawn again when its item changes, or `extraData`. */
+  renderItem: (info: { item: Row; index: number }) => ReactElement | null;
+  /** Different for every row, and the same wherever the row moves. */
+  keyExtractor: (item: Row) => string;
+  ListHeaderComponent?: ReactElement | null;
+  onEndReached?: () => void;
+  /** The first row is at the bottom, where the list also starts. */
+  inverted?: boolean;
+  /** Differs when the list shows something else, so that a collapsed header opens again. */
+  contentKey?: unknown;
+}
+
+/**
+ * Draws only the rows in view, with a margin. When rows come above those in view, these stay where they are; at its top,
+ * the list shows the new ones.
+ */
+export const RowList = <Row,>({
+  ref,
+  testID,
+  inverted,
+  onRefresh,
+  refreshing = false,
+  ...props
+}: RowListProps<Row>) => {
+  const { data, renderItem, keyExtractor, sticky, stickyHeight = 0, ListHeaderComponent: header } = props;
+  const { primary } = useCondoColors();
+  const list = useRef<LegendListRef>(null);
+  const offset = useRef(0);
+  const tallest = useRef(0);
+  const { top, extent, follow } = useCollapsingHeader(props, props.contentKey);
+  const rows = useMemo(() => (inverted ? [...data].reverse() : data), [data, inverted]);
+
+  const scrollToTop = () => {
+    if (inverted) void list.current?.scrollToEnd({ animated: true });
+    else void list.current?.scrollToOffset({ offset: 0, animated: true });
+  };
+  useImperativeHandle(ref, () => ({ scrollToTop }));
+
+  const isNearTop = () => !inverted && offset.current <= tallest.current;
+  const firstKey = data[0] && keyExtractor(data[0]);
+  useLayoutEffect(() => {
+    if (offset.current > 0 && isNearTop()) void list.current?.scrollToOffset({ offset: 0, animated: false });
+  }, [firstKey]);
+
+  const ends = inverted
+    ? {
+        ListHeaderComponent: props.ListFooterComponent,
+        ListFooterComponent: header,
+        onStartReached: props.onEndReached,
+        onEndReached: undefined,
+        initialScrollAtEnd: true,
+        maintainScrollAtEnd: true,
+        alignItemsAtEnd: true,
+      }
+    : { ListHeaderComponent: sticky ? <View style={{ height: stickyHeight }} /> : header };
+
+  return (
+    <View testID={testID} style={styles.frame}>
+      <LegendList
+        refreshControl={
+          onRefresh && <RefreshControl {...{ refreshing, onRefresh }} tintColor={primary} colors={[primary]} />
+        }
+        maintainVisibleContentPosition={{ data: true, size: true, shouldRestorePosition: () => !isNearTop() }}
+        scrollEventThrottle={16}
+        {...props}
+        {...ends}
+        ref={list}
+        data={rows}
+        renderItem={({ item, index }) => renderItem({ item, index: inverted ? data.length - 1 - index : index })}
+        onItemSizeChanged={({ size }) => {
+          tallest.current = Math.max(tallest.current, size);
+        }}
+        onScroll={(event) => {
+          offset.current = event.nativeEvent.contentOffset.y;
+          follow(offset.current);
+          props.onScroll?.(event);
+        }}
+      />
+      {sticky && <StickyHeader {...{ top, extent, height: stickyHeight }}>{header}</StickyHeader>}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ frame: { flex: 1 } });

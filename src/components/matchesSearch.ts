@@ -1,0 +1,8 @@
+const fold = (text: string) =>
+  text
+    .toLocaleLowerCase()
+    .normalize('NFD')
+    .replace(/[\u0300-\u036f]/g, '');
+
+/** Whether the text holds what was typed, whatever the case and the accents of both. */
+export const matchesSearch = (text: string, typed: string) => fold(text).includes(fold(typed));

@@ -1,0 +1,109 @@
+import { act, render, renderHook, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { BehaviorSubject, Subject } from 'rxjs';
+import { publishReturn } from '~/navigation/operations';
+import { raindrop, useLoadable, useSubscribeToObservable } from '.';
+
+test('a stream gives its present value at once, then the next ones, then its error', async () => {
+  const stream = new BehaviorSubject('a');
+  const { result } = await renderHook(() => useSubscribeToObservable(stream));
+  expect(result.current).toEqual(['a', false, undefined]);
+  await act(() => stream.next('b'));
+  expect(result.current).toEqual(['b', false, undefined]);
+  await act(() => stream.error('lost'));
+  expect(result.current).toEqual([undefined, false, 'lost']);
+});
+
+test.each([
+  [undefined, true],
+  [0, true],
+  [false, true],
+  ['kept', false],
+])('with %p at first, a stream that is still silent is loading: %p', async (initial, isLoading) => {
+  const stream = new Subject<unknown>();
+  const { result } = await renderHook(() => useSubscribeToObservable(stream, initial));
+  await act(() => stream.next(initial));
+  expect(result.current).toEqual([initial, isLoading, undefined]);
+});
+
+test('another stream takes the place of the former, whose value stays until then', async () => {
+  const [former, next] = [new BehaviorSubject('a'), new Subject<string>()];
+  const { result, rerender } = await renderHook((stream: Subject<string>) => useSubscribeToObservable(stream), {
+    initialProps: former,
+  });
+  await rerender(next);
+  expect(result.current).toEqual(['a', false, undefined]);
+  expect(former.observed).toBe(false);
+});
+
+/** A loader whose answers come when the test says so. */
+const openLoader = () => {
+  const answers: ((data: unknown) => void)[] = [];
+  const loader = jest.fn(() => new Promise<unknown>((resolve) => answers.push(resolve)));
+  return { loader, answer: (index: number, data: unknown) => act(async () => answers[index]?.(data)) };
+};
+
+test('a refresh waits for its turn, and keeps the data meanwhile', async () => {
+  const { loader, answer } = openLoader();
+  const { result } = await renderHook(() => useLoadable(loader));
+  await act(() => result.current.refresh());
+  expect(loader).toHaveBeenCalledTimes(1);
+  expect(result.current).toMatchObject({ isLoading: true, isRefreshing: false });
+  await answer(0, 'a');
+  await act(async () => void result.current.refresh());
+  expect(result.current).toMatchObject({ data: 'a', isLoading: false, isRefreshing: true });
+  await answer(1, 'b');
+  expect(result.current).toMatchObject({ data: 'b', isLoading: false, isRefreshing: false });
+});
+
+test('a late answer for the former building does not replace that of the next', async () => {
+  const { loader, answer } = openLoader();
+  const { result, rerender } = await renderHook((condoId: string) => useLoadable(loader, [condoId]), {
+    initialProps: 'office',
+  });
+  await rerender('home');
+  await answer(1, 'home');
+  await answer(0, 'office');
+  expect(result.current).toMatchObject({ data: 'home', isLoading: false });
+});
+
+test('a screen that comes back into view loads again, where asked to', async () => {
+  const { loader } = openLoader();
+  await renderHook(() => useLoadable(loader, [], { componentId: 'screen-1', refreshOnFocus: true }));
+  await renderHook(() => useLoadable(loader, [], { componentId: 'screen-1' }));
+  await act(() => publishReturn('screen-2'));
+  expect(loader).toHaveBeenCalledTimes(2);
+  await act(() => publishReturn('screen-1'));
+  expect(loader).toHaveBeenCalledTimes(3);
+});
+
+test('loaded data can be changed on the spot', async () => {
+  const record = await renderHook(() => useLoadable(async () => ({ a: 0, b: 2 })));
+  await act(async () => record.result.current.mutate({ a: 1 }));
+  expect(record.result.current.data).toEqual({ a: 1, b: 2 });
+  expect(() => record.result.current.updateItem('a', 1, {})).toThrow('Cannot mutate item with id 1');
+
+  const ids = [7, 42, 8, 42];
+  const list = await renderHook(() => useLoadable(async () => ids.map((_id) => ({ resource: { _id } }))));
+  await act(async () => list.result.current.updateItem('resource._id', 42, 'new'));
+  expect(list.result.current.data).toEqual([{ resource: { _id: 7 } }, 'new', { resource: { _id: 8 } }]);
+});
+
+test('a screen pours properties over those that it was opened with', async () => {
+  interface Props {
+    filter: string;
+    day: string;
+    pour(extra: object): void;
+  }
+  let pour = (_extra: object) => {};
+  const Screen = raindrop(() => ({ filter: 'all', day: 'today' }))((props: Props) => {
+    pour = props.pour;
+    return <Text>{`${props.filter} ${props.day}`}</Text>;
+  });
+  await render(<Screen day="monday" />);
+  expect(screen.getByText('all monday')).toBeTruthy();
+  await act(async () => pour({ filter: 'mine' }));
+  expect(screen.getByText('mine monday')).toBeTruthy();
+  await act(async () => pour({ day: 'friday' }));
+  expect(screen.getByText('all friday')).toBeTruthy();
+});

@@ -1,0 +1,55 @@
+import { changeToCondo, getSelectedCondoId } from '~/core/buildings';
+import { Meteor } from '~/server/meteor';
+import {
+  dismissAllModals,
+  navigateToTab,
+  openModalFromTab,
+  popScreen,
+  pushScreen,
+  pushScreenFromTab,
+  showModal,
+} from '../operations';
+import type { Target } from './targets';
+
+/** A navigation that hangs must not hold a request for ever. */
+const clearingTime = 2000;
+/** What is closed has to be out of sight before something else opens. */
+const closingTime = 600;
+
+const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
+
+const closeOpenScreens = () =>
+  Promise.race([Promise.allSettled([popScreen(), dismissAllModals()]), wait(clearingTime)]);
+
+/** A link can name a building that isn't the user's; and all buildings at once stay selected. */
+const selectCondo = (condoId: string | undefined) => {
+  const selected = getSelectedCondoId();
+  if (condoId && selected && selected !== condoId && Meteor.user.condos?.includes(condoId)) changeToCondo(condoId);
+};
+
+/** The profile is a modal of its own, into which its other screens are pushed. */
+const openProfile = async ({ screen, kind, props }: Target) => {
+  const profile = 'profile.index';
+  await showModal({ screen: profile, passProps: screen === profile ? props : {} });
+  if (screen === profile) return;
+  if (kind === 'modal') await showModal({ screen, passProps: props });
+  else await pushScreen({ screen, passProps: props, forModal: profile });
+};
+
+const open = async (target: Target, isLoggedOut: boolean) => {
+  const { module, screen, tab, kind, props } = target;
+  if (module === 'profile') await openProfile(target);
+  else if (isLoggedOut || !tab) {
+    if (kind === 'modal') await showModal({ screen, passProps: props });
+    if (kind === 'push') await pushScreen({ screen, passProps: props });
+  } else if (kind === 'modal') await openModalFromTab({ tab, screen, screenProps: props });
+  else if (kind === 'push') await pushScreenFromTab({ tab, screen, screenProps: props });
+  else await navigateToTab({ screen: tab, passProps: props });
+};
+
+export const openTarget = async (target: Target, isLoggedOut: boolean, isShortcut: boolean) => {
+  await closeOpenScreens();
+  selectCondo(target.condoId);
+  if (!isShortcut) await wait(closingTime);
+  await open(target, isLoggedOut);
+};

@@ -1,0 +1,69 @@
+import { modules } from '~/screens/modules';
+import { registerModules } from '../registry';
+import type { Role } from '../types';
+import { findTarget, isLoggedOutScreen } from './targets';
+
+beforeAll(() => registerModules(modules));
+
+test.each<[string, string | undefined, object, Role, string, object]>([
+  ['ads', undefined, { postId: 'P' }, 'occupant', 'push classifieds.details', { adsId: 'P' }],
+  ['event-update', undefined, { event: { _id: 'E' }, post: null }, 'occupant', 'push events.detail', { postId: 'E' }],
+  ['event-deleted', undefined, { postId: 'E' }, 'occupant', 'tab events.index', { postId: 'E' }],
+  ['newFeed', undefined, { postId: 'P' }, 'occupant', 'push kesu.details', { postId: 'P' }],
+  ['incident-contact', undefined, { postId: 'P' }, 'occupant', 'push incidents.compose', {}],
+  [
+    'marketPlace-manager',
+    undefined,
+    { orderId: 'O', postId: 'S' },
+    'manager',
+    'push marketPlace.managerOrderDetails',
+    { serviceId: 'S' },
+  ],
+  ['market-place-tab', 'index', {}, 'manager', 'tab marketPlace.managerIndex', {}],
+  ['mobileKeys', undefined, {}, 'occupant', 'modal assaAbloy.mobileAccess', {}],
+  [
+    'reservation',
+    'details',
+    { reservation: { _id: 'R' }, postId: 'P' },
+    'occupant',
+    'push reservations.details',
+    { reservationId: 'R' },
+  ],
+  ['reservation-map', 'details', {}, 'occupant', 'tab reservations.index', {}],
+  [
+    'reservations',
+    'newBooking_workstation',
+    {},
+    'occupant',
+    'push reservations.newBooking',
+    { filterCriteria: { criteriaType: 'later', types: ['workstation'] } },
+  ],
+  ['validate_user', undefined, {}, 'manager', 'tab trombi.managerIndex', { selectedTab: 1 }],
+  ['wallet', undefined, { initialPage: 2 }, 'occupant', 'tab digitalWallet.index', { initialPage: 2 }],
+  ['wallet', 'transactions', { a: 1 }, 'manager', 'push digitalWallet.transactions', { a: 1 }],
+  [
+    'requestCenter',
+    undefined,
+    { ticketId: 'T', more: 1 },
+    'occupant',
+    'push requestCenter.ticketInfo',
+    { ticketId: 'T' },
+  ],
+  ['HVK', undefined, {}, 'occupant', 'tab uniqueLink.myhvk', {}],
+  ['toDoToday', 'communityIndex', {}, 'occupant', 'tab toDoToday.communityIndex', {}],
+])('%s with %s and %j opens for an %s %s', async (key, extraKey, data, role, expected, props) => {
+  const target = await findTarget(modules, { key, extraKey, data: { ...data } }, role);
+  expect(`${target?.kind} ${target?.screen}`).toBe(expected);
+  expect(target?.props).toMatchObject(props);
+});
+
+test('what no module answers to leads nowhere', async () => {
+  expect(await findTarget(modules, { key: 'test_pn', data: {} })).toBeUndefined();
+  expect(await findTarget(modules, { key: 'events', extraKey: 'gone', data: {} })).toBeUndefined();
+});
+
+test('some screens are for those who are not signed in', () => {
+  expect(isLoggedOutScreen(modules, 'login.setPassword')).toBe(true);
+  expect(isLoggedOutScreen(modules, 'reservations.confirmUbigreen')).toBe(true);
+  expect(isLoggedOutScreen(modules, 'reservations.details')).toBe(false);
+});

@@ -1,0 +1,58 @@
+import { type FeatureModules, getScreen } from '../registry';
+import type { ModuleDescriptor, RedirectionTarget, Role } from '../types';
+import type { RedirectionRequest } from './request';
+
+/** The screen that a request leads to, and how it opens. */
+export interface Target {
+  module: string;
+  /** Its screen id. */
+  screen: string;
+  /** The tab under it; a module may have none. */
+  tab?: string;
+  kind: 'tab' | 'push' | 'modal';
+  condoId?: string;
+  props: Record<string, unknown>;
+}
+
+/** The module that a key names: the last one of that key, or the one that answers to it as an older name. */
+const findModule = (modules: FeatureModules, key: string) => {
+  const all = Object.values(modules);
+  return (
+    all.findLast(({ redirectionConfig }) => redirectionConfig?.__oldRedirections?.includes(key)) ??
+    all.findLast(({ module }) => module === key)
+  );
+};
+
+const getRoot = ({ screens }: ModuleDescriptor) => Object.keys(screens).find((key) => screens[key]?.isRoot);
+
+export const isLoggedOutScreen = (modules: FeatureModules, screen: string) =>
+  Object.values(modules).some(({ module, redirectionConfig }) =>
+    redirectionConfig?.loggedoutPath?.some((key) => `${module}.${key}` === screen),
+  );
+
+/** Asks the module where a request leads; nothing when no module or screen answers to it. */
+export const findTarget = async (
+  modules: FeatureModules,
+  { key, extraKey, condoId, url, data }: Omit<RedirectionRequest, 'type'>,
+  role?: Role,
+): Promise<Target | undefined> => {
+  const descriptor = findModule(modules, key);
+  if (!descriptor) return;
+  const { module, redirectionConfig } = descriptor;
+  const answer: RedirectionTarget = (await redirectionConfig?.transform?.(key, extraKey, data, url, role)) ?? {};
+  const { valid, props = {}, screenOverride, rootOverride, moduleOverride } = answer;
+  if (moduleOverride) {
+    const next = { key: moduleOverride, extraKey: screenOverride, data: props };
+    return findTarget(modules, { ...next, condoId: typeof props.condoId === 'string' ? props.condoId : condoId }, role);
+  }
+  const root = getRoot(descriptor);
+  const screenKey = (valid && screenOverride) || extraKey || root || 'index';
+  const config = getScreen(`${module}.${screenKey}`);
+  if (!config) return;
+  const tabKey = (valid && rootOverride) || root;
+  const tab = tabKey && `${module}.${tabKey}`;
+  const target = { module, condoId, props: valid ? props : data };
+  if (screenKey === root && tab) return { ...target, kind: 'tab', screen: tab, tab };
+  if (config.isRoot) return { ...target, kind: 'tab', screen: config.id, tab: config.id };
+  return { ...target, kind: config.isModal ? 'modal' : 'push', screen: config.id, tab };
+};

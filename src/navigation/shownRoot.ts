@@ -1,0 +1,4 @@
+import { BehaviorSubject } from 'rxjs';
+
+/** The screen id of the root that is shown; an empty text before the first one. */
+export const shownRoot = new BehaviorSubject('');

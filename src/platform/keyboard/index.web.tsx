@@ -1,0 +1,16 @@
+// A browser brings the field in use into sight by itself.
+import { Fragment } from 'react';
+import { ScrollView, type ScrollViewProps, View } from 'react-native';
+import type { KeyboardPlaceProps, KeyboardSize } from './types';
+
+export type { KeyboardSize } from './types';
+
+export const KeyboardProvider = Fragment;
+
+export const KeyboardScrollView = (props: ScrollViewProps) => (
+  <ScrollView keyboardShouldPersistTaps="handled" {...props} />
+);
+
+export const KeyboardPlace = (props: KeyboardPlaceProps) => <View {...props} />;
+
+export const getKeyboardSize = (): KeyboardSize | undefined => undefined;
