@@ -54,3 +54,46 @@ test('a search shows what was typed last', async () => {
   await search.fill('');
   await page.getByText('Adaeze Okonkwo').waitFor();
 });
+
+test('two thousand rows scroll by, and few are ever in the page', async (context) => {
+  const page = await open('LongList');
+  await page.getByText('Row 1', { exact: true }).waitFor();
+  const { drawn, longestTask } = await page.getByTestId('longList').evaluate(async (list) => {
+    const scroller = [...list.querySelectorAll('*')].find((one) => getComputedStyle(one).overflowY === 'auto') ?? list;
+    const tasks = [0];
+    const observer = new PerformanceObserver((entries) => {
+      tasks.push(...entries.getEntries().map(({ duration }) => duration));
+    });
+    observer.observe({ type: 'longtask' });
+    let drawn = 0;
+    while (scroller.scrollTop + scroller.clientHeight < scroller.scrollHeight - 1) {
+      scroller.scrollTop += 500;
+      await new Promise(requestAnimationFrame);
+      drawn = Math.max(drawn, list.querySelectorAll('[data-testid="longList.row"]').length);
+    }
+    return { drawn, longestTask: Math.max(...tasks) };
+  });
+  await page.getByText('Row 2000', { exact: true }).waitFor();
+  const longest = longestTask ? `${longestTask.toFixed(0)} ms` : 'under 50 ms';
+  context.diagnostic(`2,000 rows scrolled by: ${drawn} drawn at most, the longest task ${longest}`);
+  assert.ok(drawn < 40, `${drawn} rows in the page`);
+  assert.ok(longestTask < 100, longest);
+});
+
+test('rows in view stay in their place while others come above them', async () => {
+  const page = await open('LongList');
+  const more = page.getByRole('button', { name: 'More above' });
+  const placeOf = async (row: string) => (await page.getByText(row, { exact: true }).boundingBox())?.y;
+  await page.getByText('Row 3', { exact: true }).hover();
+  await page.mouse.wheel(0, 3000);
+  await page.getByText('Row 40', { exact: true }).waitFor();
+  const before = await placeOf('Row 40');
+  await more.click();
+  await page.waitForTimeout(200);
+  assert.equal(await placeOf('Row 40'), before);
+
+  await page.mouse.wheel(0, -9000);
+  await page.getByText('Row -4', { exact: true }).waitFor();
+  await more.click();
+  await page.getByText('Row -9', { exact: true }).waitFor();
+});

@@ -1,12 +1,11 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { KeyboardPlace } from '~/platform/keyboard';
 import { color, wx } from '~/theme';
 
 /** Dims the screen behind a dialog and keeps the dialog in the middle of what the keyboard leaves free. */
 export const KeyboardFrame = ({ children }: { children: ReactNode }) => (
-  <KeyboardAvoidingView behavior="padding" style={styles.frame}>
-    {children}
-  </KeyboardAvoidingView>
+  <KeyboardPlace style={styles.frame}>{children}</KeyboardPlace>
 );
 
 const styles = StyleSheet.create({

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { PvButton } from '~/components/PvButton';
 import { PvFeedList } from '~/components/PvFeedList';
 import { PvHeader } from '~/components/PvHeader';
 import { PvSearchBar } from '~/components/PvSearchBar';

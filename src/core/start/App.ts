@@ -6,6 +6,7 @@ import { addReport, initReports } from '~/core/reports';
 import { loadStore, registerDeviceId } from '~/core/state';
 import { Store, SyncStorage } from '~/core/storage';
 import { InAppUpdates } from '~/core/updates';
+import { isReturnedSignInPage } from '~/platform/authSession/returned';
 import { randomUUID } from '~/platform/crypto';
 import { isServerTrusted } from '~/platform/http';
 import { deviceStorage } from '~/platform/storage';
@@ -49,6 +50,7 @@ export class App {
   async startApp() {
     initReports();
     addReport('App - startApp ()');
+    if (isReturnedSignInPage()) return;
     // Somebody in between must not see a login: the application stays on its launch screen.
     if (!(await isServerTrusted(appConfig().api_server))) return;
     addReport('App - End security check');

@@ -1,4 +1,4 @@
-import type { Subscription } from 'rxjs';
+import { firstValueFrom, race, type Subscription, timer } from 'rxjs';
 import { Condo, initCondoData } from '~/core/buildings';
 import { appConfig } from '~/core/config';
 import { DovraPortal } from '~/core/regions';
@@ -39,7 +39,7 @@ class VlxMeteorService {
   async connectMeteor() {
     ApolloClient.init();
     await Meteor.connect(`${appConfig().websocket_domain}/websocket`, {}, loadStore());
-    await Promise.race([initCondoData(), new Promise((resolve) => setTimeout(resolve, selectionTime))]);
+    await firstValueFrom(race(initCondoData(), timer(selectionTime)));
     MeteorMonitor.start();
   }
 

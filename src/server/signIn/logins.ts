@@ -1,4 +1,6 @@
+import { getSelectedCondoId } from '~/core/buildings';
 import { DovraPortal } from '~/core/regions';
+import { StatsService } from '~/core/reports';
 import { SyncStorage } from '~/core/storage';
 import { dismissAllModals, popToRoot, startSinglePageApp } from '~/navigation/operations';
 import { deviceStorage } from '~/platform/storage';
@@ -11,10 +13,19 @@ import { type CustomLoginConfig, loginSettings } from './loginSettings';
 import { NestServer } from './NestServer';
 import { signInWithAzure, signInWithOkta, signInWithSaml } from './outsideLogins';
 
+const recordLogin = async (isSignup: boolean) => {
+  const condoId = getSelectedCondoId();
+  await StatsService.load(condoId, Meteor);
+  if (!condoId) return;
+  await StatsService.addRecord('user.connection', { condoId });
+  if (isSignup) await StatsService.addRecord('user.inscription', { condoId });
+};
+
 /** The first screen opens once the user's buildings and rights are here. */
-const openFirstScreen = async () => {
+const openFirstScreen = async (isSignup = false) => {
   await followDefaultPublication();
   void startSinglePageApp();
+  void recordLogin(isSignup);
 };
 
 let isBlocked = false;
@@ -69,6 +80,7 @@ const authoriseAtKeycloak = async (loginHint: string, idpHint: string) => {
 const enterWithToken = async (accessToken: string) => {
   await Meteor.loginWith('vlx', accessToken);
   await followDefaultPublication();
+  void recordLogin(false);
   void DovraPortal.loginToAllOtherServers(accessToken);
 };
 
@@ -111,6 +123,6 @@ export const login = async (email: string, password: string, fromSetPassword = f
       throw new Error('User not found');
     }
     void deviceStorage.removeItem('alreadyAskedForJoin');
-    await openFirstScreen();
+    await openFirstScreen(isSignup);
   }
 };

@@ -1,0 +1,88 @@
+import { type RefObject, useRef, useState } from 'react';
+import { type ScrollViewInstance, StyleSheet, View, type ViewInstance } from 'react-native';
+import { getUserTimezone } from '~/core/dates';
+import { DatePickers, type PickerBounds, type PickerMode, pickerHeight } from '~/platform/datePickers';
+import { color, fontSize, gStyles, wx } from '~/theme';
+import { t } from '~/translations';
+import { PvText } from '../PvText';
+import { DateRow, type DateRowLook } from './DateRow';
+import { getDateText, getPastError, getStartingDate } from './datePickerRules';
+import { PickerPanel } from './PickerPanel';
+
+export interface PvDatePickerProps extends PickerBounds, DateRowLook {
+  date?: Date | null;
+  onDateChange: (date: Date) => void;
+  mode?: PickerMode;
+  /** Shows the time beside the day. */
+  displayHours?: boolean;
+  /** Whose clocks count, by the zone's name; the device's without one. */
+  timezone?: string;
+  customError?: string;
+  /** Tells that the date has passed, in place of `customError`. */
+  showPastDateError?: boolean;
+  noBorder?: boolean;
+  /** Only the picker, always open, where it lies in the page. */
+  screenHeightModal?: boolean;
+  /** What scrolls so that the open picker can be seen. */
+  scroll?: RefObject<ScrollViewInstance | null>;
+}
+
+/** A labelled row with a date, a time or both, which the phone's own picker changes. */
+export const PvDatePicker = (props: PvDatePickerProps) => {
+  const { date, onDateChange, mode = 'date', timezone, disabled, scroll } = props;
+  const [isOpen, setOpen] = useState(false);
+  const [start, setStart] = useState(() => getStartingDate(props));
+  const block = useRef<ViewInstance>(null);
+  if (disabled && isOpen) setOpen(false);
+
+  const liesInPage = pickerHeight > 0;
+  const toggle = () => {
+    const value = date ?? getStartingDate(props);
+    setStart(value);
+    setOpen(!isOpen);
+    // What an open picker shows counts, even if it is left as it is.
+    if (!isOpen && liesInPage) onDateChange(value);
+  };
+  const showPicker = () => {
+    const page = scroll?.current?.getInnerViewRef();
+    if (page) block.current?.measureLayout(page, (_x, y) => scroll?.current?.scrollTo({ y }));
+  };
+
+  const picker = (
+    <DatePickers
+      value={date ?? start}
+      mode={mode}
+      minimumDate={props.minimumDate}
+      maximumDate={props.maximumDate}
+      minuteInterval={props.minuteInterval}
+      timeZone={timezone || getUserTimezone()}
+      locale={t('LANG')}
+      onChange={onDateChange}
+      onClose={() => setOpen(false)}
+      aria-label={props.title}
+    />
+  );
+  if (props.screenHeightModal && liesInPage) return picker;
+
+  const error = (date && props.showPastDateError && getPastError(date)) || props.customError;
+  return (
+    <View ref={block}>
+      <DateRow
+        {...props}
+        value={date ? getDateText(date, { ...props, mode }) : undefined}
+        isOpen={liesInPage ? isOpen : undefined}
+        onPress={toggle}
+      />
+      <PickerPanel isOpen={isOpen} height={pickerHeight} onOpened={showPicker}>
+        {picker}
+      </PickerPanel>
+      {!props.noBorder && <View style={styles.line} />}
+      {error ? <PvText title={error} role="alert" style={styles.error} /> : null}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  line: { ...gStyles.border.bottom, marginLeft: wx(16) },
+  error: { paddingHorizontal: wx(16), fontSize: fontSize.FONT_SIZE_SMALLER, color: color.status.red },
+});

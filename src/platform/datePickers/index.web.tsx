@@ -1,0 +1,72 @@
+import dayjs from 'dayjs';
+import timezone from 'dayjs/plugin/timezone';
+import utc from 'dayjs/plugin/utc';
+import { useEffect, useRef, useState } from 'react';
+import type { DatePickersProps, PickerMode } from './types';
+
+export type { MinuteInterval, PickerBounds, PickerMode } from './types';
+
+dayjs.extend(utc);
+dayjs.extend(timezone);
+
+export const pickerHeight = 60;
+
+const kinds: Record<PickerMode, { type: string; pattern: string }> = {
+  date: { type: 'date', pattern: 'YYYY-MM-DD' },
+  time: { type: 'time', pattern: 'HH:mm' },
+  datetime: { type: 'datetime-local', pattern: 'YYYY-MM-DDTHH:mm' },
+};
+
+/** The browser's own field, which shows its pickers at once where it may. */
+export const DatePickers = ({ value, mode, timeZone, onChange, ...props }: DatePickersProps) => {
+  const { minimumDate, maximumDate, minuteInterval = 1 } = props;
+  const step = minuteInterval * 60;
+  const { type, pattern } = kinds[mode];
+  const input = useRef<HTMLInputElement>(null);
+  const [typed, setTyped] = useState<string>();
+
+  useEffect(() => {
+    input.current?.focus();
+    try {
+      input.current?.showPicker();
+    } catch {
+      // Only allowed right after a press: the field itself can always be used.
+    }
+  }, []);
+
+  const write = (date: Date) => dayjs(date).tz(timeZone).format(pattern);
+  const read = (text: string) => {
+    const clock = dayjs(value).tz(timeZone).format('YYYY-MM-DDTHH:mm');
+    const moment = { date: text + clock.slice(10), time: clock.slice(0, 11) + text, datetime: text }[mode];
+    return dayjs.tz(moment, timeZone).toDate();
+  };
+  // The steps are counted from the minimum, so that must be one of them.
+  const firstStep = minimumDate && new Date(Math.ceil(minimumDate.getTime() / 1000 / step) * step * 1000);
+  const minimum = mode === 'date' ? minimumDate : firstStep;
+  const change = (field: HTMLInputElement) => {
+    setTyped(field.value);
+    if (field.value && field.validity.valid) onChange(read(field.value));
+  };
+
+  return (
+    <input
+      ref={input}
+      type={type}
+      aria-label={props['aria-label']}
+      value={typed ?? write(value)}
+      min={minimum ? write(minimum) : earliest[mode]}
+      max={maximumDate && write(maximumDate)}
+      step={mode === 'date' ? undefined : step}
+      onChange={(event) => change(event.currentTarget)}
+      onBlur={() => setTyped(undefined)} // what can't be chosen gives way to the value
+      style={{ height: 44, margin: 8, border: 0, font: 'inherit', fontSize: 16, background: 'none' }}
+    />
+  );
+};
+
+/** While a year is being typed, it begins with noughts. */
+const earliest: Record<PickerMode, string | undefined> = {
+  date: '1900-01-01',
+  time: undefined,
+  datetime: '1900-01-01T00:00',
+};
