@@ -21,10 +21,13 @@ const sentVisit = {
   phone: '49~15123456789',
   floor: '1',
   language: 'de',
-  badges: ['0', '2'],
+  badges: ['2', '0'],
   isRegular: true,
 };
-const hasSent = (page: Page) => page.getByText(`refused 1, sent ${JSON.stringify([sentVisit])}`).waitFor();
+const assertSentOnce = async (page: Page) => {
+  const status = await page.getByText('refused 1, sent [{').innerText();
+  assert.deepEqual(JSON.parse(status.replace('refused 1, sent ', '')), [sentVisit]);
+};
 
 test('a form is filled by touch, says what is wrong, outlives a refusal and is sent once', async () => {
   const page = await open('FilledForm', { hasTouch: true, isMobile: true, viewport: { width: 360, height: 640 } });
@@ -37,7 +40,7 @@ test('a form is filled by touch, says what is wrong, outlives a refusal and is s
   assert.equal(await invite.isEnabled(), false);
   await name.fill('Ada Lindqvist');
 
-  await tap('button', '+33');
+  await tap('button', '+44');
   await page.getByRole('searchbox').fill('germ');
   await tap('button', 'Germany (+49)');
   await page.getByRole('textbox', { name: 'Telephone' }).fill('151 2345-6789');
@@ -60,7 +63,74 @@ test('a form is filled by touch, says what is wrong, outlives a refusal and is s
   await page.getByText('refused 1, sent []').waitFor();
   assert.equal(await name.inputValue(), 'Ada Lindqvist');
   await invite.dblclick();
-  await hasSent(page);
+  await assertSentOnce(page);
   await invite.tap();
-  await hasSent(page);
+  await assertSentOnce(page);
+});
+
+test('the same form is filled by keyboard alone', async () => {
+  const page = await open('FilledForm');
+  await page.getByRole('textbox', { name: 'Visitor' }).waitFor();
+  const tabTo = async (role: Parameters<Page['getByRole']>[0], name: string) => {
+    const control = page.getByRole(role, { name });
+    await control.waitFor();
+    for (let step = 0; step < 40; step++) {
+      if (await control.evaluate((element) => element === document.activeElement)) return;
+      await page.keyboard.press('Tab');
+    }
+    assert.fail(`${name} can't be reached`);
+  };
+  const press = async (role: Parameters<Page['getByRole']>[0], name: string, key = 'Enter') => {
+    await tabTo(role, name);
+    await page.keyboard.press(key);
+  };
+
+  await tabTo('textbox', 'Visitor');
+  await page.keyboard.type('Ada Lindqvist');
+  await press('button', '+44');
+  await tabTo('searchbox', 'Search');
+  await page.keyboard.type('germ');
+  await press('button', 'Germany (+49)');
+  await tabTo('textbox', 'Telephone');
+  await page.keyboard.type('15123456789');
+  await press('button', 'Floor');
+  await press('radio', 'First floor', 'Space');
+  await press('button', 'Badges');
+  await press('checkbox', 'First floor', 'Space');
+  await page.keyboard.press('Escape'); // changes nothing
+  await press('button', 'Badges None');
+  await press('checkbox', 'Second floor', 'Space');
+  await press('checkbox', 'Ground floor', 'Space');
+  await press('button', 'Apply');
+  await press('button', 'Language');
+  await press('radio', 'German');
+  await press('switch', 'Comes often', 'Space');
+  await press('button', 'Invite');
+  await page.getByText('refused 1, sent []').waitFor();
+  await press('button', 'Invite');
+  await assertSentOnce(page);
+});
+
+test('buildings are chosen from the list of those that the user has', async () => {
+  const page = await open('FilledForm#traveller');
+  const press = (name: string | RegExp) => page.getByRole('button', { name }).click();
+  await press('Building *');
+  await press(/^Canal Yard/);
+  await page.getByRole('button', { name: 'Building * Canal Yard' }).waitFor();
+  await press('Buildings');
+  for (const name of [/^Canal Yard/, /^Quai Lumière/]) await page.getByRole('checkbox', { name }).click();
+  await press('Done');
+  await page.getByRole('button', { name: 'Buildings 2 building(s) selected' }).waitFor();
+});
+
+test('chosen values are taken back one by one', async () => {
+  const page = await open('Choices');
+  const floors = page.getByRole('button', { name: /^Floors/ }).first();
+  await floors.getByLabel('Delete Ground floor').click();
+  assert.equal(await floors.innerText(), 'Floors\nFirst floor');
+  await floors.click();
+  await page.getByRole('checkbox', { name: 'Ground floor' }).click();
+  await page.getByRole('button', { name: 'Done' }).click();
+  await floors.getByText('Ground floor').waitFor();
+  assert.deepEqual(building.faults, []);
 });

@@ -92,6 +92,7 @@ test('rows in view stay in their place while others come above them', async () =
   await page.waitForTimeout(200);
   assert.equal(await placeOf('Row 40'), before);
 
+  await page.getByText('Row 40', { exact: true }).hover();
   await page.mouse.wheel(0, -9000);
   await page.getByText('Row -4', { exact: true }).waitFor();
   await more.click();

@@ -1,4 +1,5 @@
 import assert from 'node:assert/strict';
+import { join } from 'node:path';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { type Building, openBuilding } from './harness.mts';
@@ -94,14 +95,42 @@ test('a restart of the servers brings the session back without a touch, and keep
   const occupant = await signIn('occupant@brightlane.test');
   await openProfile(occupant, 'Olivia Bennett');
 
+  const isResumed = new Promise<void>((resolve) => {
+    occupant.on('websocket', (socket) => {
+      socket.on('framereceived', ({ payload }) => String(payload).includes('"tokenExpires"') && resolve());
+    });
+  });
   await building.stop();
-  const reconnection = occupant.waitForEvent('websocket');
   await building.start();
-  const socket = await reconnection;
-  await socket.waitForEvent('framereceived', ({ payload }) => String(payload).includes('"tokenExpires"'));
+  await isResumed;
   await occupant.getByRole('button', { name: 'Log out' }).waitFor();
   assert.equal(await guest.getByLabel('Email').inputValue(), 'occupant@brightlane.test');
   assert.equal(await guest.getByLabel('Password', { exact: true }).inputValue(), 'build');
+});
+
+/** Gives the page from the disk, as a phone has it: the servers may be away when the application starts. */
+const installPage = async (page: Page) => {
+  await page.context().grantPermissions(['local-network-access']);
+  await page.route(/^[^?]+:\d+\/(_expo\/.*|assets\/.*)?$/, (route) => {
+    const path = new URL(route.request().url()).pathname;
+    return route.fulfill({ path: join(process.env.PAGE ?? '', path === '/' ? 'index.html' : path) });
+  });
+};
+
+test('started without a network, a session waits for it, and only who has none gets the sign-in page', async () => {
+  const occupant = await signIn('occupant@brightlane.test');
+  await menu(occupant).waitFor();
+  const guest = await building.openPage();
+  await installPage(occupant);
+  await installPage(guest);
+
+  await building.stop();
+  await Promise.all([occupant.reload(), guest.reload()]);
+  await occupant.getByText('No connection').waitFor();
+  await guest.getByRole('button', { name: 'Log in' }).waitFor();
+  await building.start();
+  await occupant.getByRole('button', { name: 'Retry' }).click();
+  await menu(occupant).waitFor();
 });
 
 test('signing out leads back to the sign-in page and leaves no credential on the device', async () => {

@@ -8,6 +8,8 @@ export interface User extends UserDocument {
   emails: { address: string }[];
   profile: NonNullable<UserDocument['profile']>;
   condos: string[];
+  /** Buildings that the user has asked to join. */
+  pendings: string[];
   createdAt: Date;
 }
 
@@ -122,6 +124,7 @@ const createUsers = (building: Building) => {
       emails: [{ address: email }],
       profile: { firstname, lastname: lastname.join(' '), telCode: '44', tel: `20794600${10 + index}` },
       condos: homes,
+      pendings: user.pending ? condoIds.slice(0, 1) : [],
       lastCondoId: homes[0] ?? null,
       companyByCondo: user.role === 'occupant' ? pickCompanies(building, homes, index) : {},
       avatar: { fileId: idOf(`portrait of ${email}`) },
@@ -131,7 +134,7 @@ const createUsers = (building: Building) => {
   });
 };
 
-export const users = table(createUsers);
+export const users = table<User>(createUsers);
 
 export const residents = table<ResidentDocument>((building) =>
   building

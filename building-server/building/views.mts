@@ -1,4 +1,4 @@
-import { type Row, table } from './building.mts';
+import { type Building, type Row, table } from './building.mts';
 
 /** Someone's opening of a post or a ticket. */
 export interface View extends Row {
@@ -10,3 +10,9 @@ export interface View extends Row {
 
 export const viewId = (targetId: string, userId: string) => `${targetId} ${userId}`;
 export const views = table<View>();
+
+export const addView = (building: Building, targetId: string, userId: string) => {
+  const _id = viewId(targetId, userId);
+  const count = (building.get(views, _id)?.count ?? 0) + 1;
+  building.put(views, { _id, targetId, userId, count, lastView: new Date() });
+};

@@ -1,11 +1,12 @@
 /** A refusal that the device is told; any other error is a fault of the building. */
 export class ServerError extends Error {
   readonly error: string | number;
-  readonly reason: string;
+  /** A text, or the record that stands against the call. */
+  readonly reason: string | object;
   readonly details?: unknown;
 
-  constructor(error: string | number, reason: string, details?: unknown) {
-    super(`${reason} [${error}]`);
+  constructor(error: string | number, reason: string | object, details?: unknown) {
+    super(typeof reason === 'string' ? `${reason} [${error}]` : `[${error}]`);
     this.error = error;
     this.reason = reason;
     this.details = details;

@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { Buttons } from './pages/Buttons';
 import { Choices } from './pages/Choices';
 import { Containers } from './pages/Containers';
+import { Dates } from './pages/Dates';
 import { DesignSystem } from './pages/DesignSystem';
 import { Dialogs } from './pages/Dialogs';
 import { Empty } from './pages/Empty';
@@ -9,11 +10,14 @@ import { Fields } from './pages/Fields';
 import { FilledForm } from './pages/FilledForm';
 import { LiveLists } from './pages/LiveLists';
 import { LongList } from './pages/LongList';
+import { LongTexts } from './pages/LongTexts';
 import { Pictures } from './pages/Pictures';
+import { Recurrences } from './pages/Recurrences';
 import { Rows } from './pages/Rows';
 import { Status } from './pages/Status';
 import { TextInputs } from './pages/TextInputs';
 import { Texts } from './pages/Texts';
+import { Threads } from './pages/Threads';
 
 const pages = {
   Pictures,
@@ -31,6 +35,10 @@ const pages = {
   TextInputs,
   Choices,
   FilledForm,
+  Dates,
+  Recurrences,
+  LongTexts,
+  Threads,
 };
 
 /** Every shared component in its states; the address tells the page, as in `/?Buttons`. */

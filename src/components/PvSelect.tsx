@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
 import { color, gStyles, wx } from '~/theme';
 import { ChoiceChips } from './ChoiceChips';
@@ -28,19 +28,28 @@ export type PvSelectProps<Id extends OptionId = string> = SelectListProps<Id> & 
 /** A row with what is chosen; a press opens the list to choose from. */
 export const PvSelect = <Id extends OptionId = string>(props: PvSelectProps<Id>) => {
   const { options = [], placeholder, label, required, displayCount, displayArrow, disabled, multiline } = props;
-  const isOpening = useRef(false);
-  const open = async () => {
-    if (isOpening.current) return;
-    isOpening.current = true;
+  const isPreparing = useRef(false);
+  const [isDue, setDue] = useState(false);
+  const press = async () => {
+    if (isPreparing.current) return;
+    isPreparing.current = true;
     try {
       await props.onPress?.();
-      await openSelectList(props);
+      setDue(true);
     } catch (error) {
       console.warn('The list to choose from stays closed', error);
     } finally {
-      isOpening.current = false;
+      isPreparing.current = false;
     }
   };
+  // Opens after the next drawing: `onPress` may have fetched the options.
+  const open = useEffectEvent(() => {
+    setDue(false);
+    openSelectList(props);
+  });
+  useEffect(() => {
+    if (isDue) open();
+  }, [isDue]);
 
   const chosen = getChosen<Id>(props);
   const value =
@@ -60,7 +69,7 @@ export const PvSelect = <Id extends OptionId = string>(props: PvSelectProps<Id>)
           gStyles.text.regular14,
           gStyles.utils.flexShrink1,
           props.styleText,
-          chosen[0] === undefined && styles.placeholder,
+          (chosen[0] === undefined || disabled) && styles.gray,
         ]}
       />
     );
@@ -69,7 +78,7 @@ export const PvSelect = <Id extends OptionId = string>(props: PvSelectProps<Id>)
     <View style={[gStyles.border.bottom, label ? gStyles.pv4 : gStyles.pv8, props.style]}>
       <PvTouchable
         disabled={disabled}
-        onPress={open}
+        onPress={() => void press()}
         style={[styles.row, label ? styles.spread : styles.atEnd, multiline && styles.multiline, props.buttonStyle]}
       >
         {label ? (
@@ -95,5 +104,5 @@ const styles = StyleSheet.create({
   atEnd: { justifyContent: 'flex-end' },
   multiline: { paddingTop: wx(10), paddingBottom: wx(7) },
   value: { flexShrink: 1, flexDirection: 'row', alignItems: 'center' },
-  placeholder: { color: color.text.lightGray },
+  gray: { color: color.text.lightGray },
 });

@@ -1,7 +1,9 @@
+import { appConfig } from '~/core/config';
 import type { LoadedScreen, ModuleDescriptor, ScreenComponent, ScreenConfig } from './types';
 
 /** A screen as it was registered: its configuration with the rights of its module. */
-export interface RegisteredScreen extends Omit<ScreenConfig, 'load' | 'regularScreen' | 'skipPermissions'> {
+export interface RegisteredScreen
+  extends Omit<ScreenConfig, 'load' | 'regularScreen' | 'skipPermissions' | 'isForDevelopers'> {
   id: string;
   /** The module under which the screen counts. */
   module?: string;
@@ -25,7 +27,14 @@ export const setUnbuiltScreen = (component: ScreenComponent) => {
 
 const registerModule = ({ module, permissions = [], screens: configs }: ModuleDescriptor) => {
   for (const [key, config] of Object.entries(configs)) {
-    const { load = async () => ({ default: UnbuiltScreen }), regularScreen, skipPermissions, ...rest } = config;
+    const {
+      load = async () => ({ default: UnbuiltScreen }),
+      regularScreen,
+      skipPermissions,
+      isForDevelopers,
+      ...rest
+    } = config;
+    if (isForDevelopers && !appConfig().isDevelopement) continue;
     const screen: RegisteredScreen = {
       ...rest,
       id: `${module}.${key}`,

@@ -2,6 +2,7 @@ import { registerSessionService } from '~/server/session/services';
 import { MenuService } from './menus/MenuService';
 import { PushNotifications } from './redirections/PushNotifications';
 import { PvNavRedirections } from './redirections/PvNavRedirections';
+import { MenuShortcutsData } from './shortcuts/MenuShortcutsData';
 
 /** What of the navigation lives as long as a login. */
 export const registerNavigationServices = () => {
@@ -14,4 +15,5 @@ export const registerNavigationServices = () => {
   });
   PvNavRedirections.start();
   registerSessionService({ name: 'menu', init: () => MenuService.init(), unload: () => MenuService.unload() });
+  registerSessionService({ init: () => MenuShortcutsData.init(), unload: () => MenuShortcutsData.unload() });
 };

@@ -39,6 +39,8 @@ export interface ScreenConfig {
   isCtxRoot?: boolean;
   /** Also registers a variant that can be pushed: the word `regular` before the screen's key. */
   regularScreen?: boolean;
+  /** Absent from released builds. */
+  isForDevelopers?: boolean;
   buildingModule?: string;
   integrationId?: string;
   statsModuleName?: string;

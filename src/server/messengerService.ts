@@ -55,6 +55,10 @@ export const postMessage = (conversationId: string, text: string, files: unknown
 export const postMessageToAdmin = (conversationId: string, text: string, files: unknown[], option = false) =>
   Meteor.call('newMessageIncidentFromMessenger', conversationId, text, files, option);
 
+/** Passes on what the server asks for, in its order; the last one counts as true when left out. */
+export const publishIncident = (first: unknown, second: unknown, third: unknown, fourth: unknown, fifth = true) =>
+  Meteor.call('publishIncident', first, second, third, fourth, fifth);
+
 export const updateMessage = (messageId: string, text: string, files: unknown[]) =>
   Meteor.call('updateMessageFeed', messageId, text, files);
 

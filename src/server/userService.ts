@@ -1,3 +1,4 @@
+import { getManagerByUserId } from './managerService';
 import { collection, Meteor } from './meteor';
 
 interface OccupantBuildingInfo {
@@ -46,8 +47,7 @@ export const findUserById = (ids: string | string[]) =>
   [collection.residents, collection.managers].flatMap((name) => findByIds(name, [ids].flat()));
 
 /** The id of the company that the manager belongs to. */
-export const getEntity = (userId: string) =>
-  Meteor.collection(collection.managers).findOne({ 'users.userId': userId })?._id;
+export const getEntity = (userId: string) => getManagerByUserId(userId)?._id;
 
 export const getUserAvatarById = (id: string) => Meteor.collection(collection.avatars).findOne(id);
 

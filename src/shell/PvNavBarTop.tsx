@@ -1,5 +1,5 @@
 import type { ReactElement } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { PvImage } from '~/components/PvImage';
 import { PvText } from '~/components/PvText';
 import { PvTouchable } from '~/components/PvTouchable';
@@ -21,6 +21,8 @@ interface Props {
   closeFn?: () => void;
   componentId: string;
   online: boolean;
+  /** For developers only, and out of the way of screen readers. */
+  onTitlePress?: () => void;
 }
 
 const LeftButton = ({
@@ -61,6 +63,7 @@ export const PvNavBarTop = ({
   isBuildingIconDisabled,
   noNavLeftButton,
   buttons,
+  onTitlePress,
   ...leftButton
 }: Props) => {
   const isModal = type === 'modal' || type === 'screenModal';
@@ -70,7 +73,7 @@ export const PvNavBarTop = ({
       <View style={[styles.left, side, { paddingLeft: type === 'screen' ? wx(4) : wx(8) }]}>
         {!noNavLeftButton && type !== 'root' && <LeftButton type={type} {...leftButton} />}
       </View>
-      <View style={styles.center}>
+      <Pressable style={styles.center} disabled={!onTitlePress} onPress={onTitlePress} accessible={false} tabIndex={-1}>
         <PvText
           title={title}
           numberOfLines={1}
@@ -84,7 +87,7 @@ export const PvNavBarTop = ({
             <PvText title={navSubtitle} numberOfLines={1} style={[gStyles.text.gray14, styles.subtitleText]} />
           </View>
         ) : null}
-      </View>
+      </Pressable>
       <View style={[styles.right, side]}>
         {buttons.map((button, index) => (
           <View key={index}>{button}</View>

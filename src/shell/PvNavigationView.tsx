@@ -1,12 +1,16 @@
-import { type ReactNode, useEffect, useRef } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Animated, StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { AlertHandle, ToastHandle } from '~/components/alerts';
+import { FilePicker } from '~/components/FilePicker';
 import { PvAlert, PvAlertProvider } from '~/components/PvAlert';
+import { PvMeteorMonitor } from '~/components/PvMeteorMonitor';
+import { PvProgressBar } from '~/components/PvProgressBar';
 import { PvStatusBanner } from '~/components/PvStatusBanner';
 import { PvStoreRating } from '~/components/PvStoreRating';
 import { PvToast, PvToastProvider } from '~/components/PvToast';
 import { useCondo, useUser } from '~/core/buildings';
+import { appConfig } from '~/core/config';
 import { useStatusNet } from '~/core/connectivity';
 import { ErrorHandler } from '~/core/errors';
 import { useKeyboardVisible } from '~/core/hooks';
@@ -19,11 +23,12 @@ import { ConnectionGate } from './ConnectionGate';
 import { ContentGate } from './ContentGate';
 import { BOTTOM_MENU_HEIGHT, MenuBar } from './MenuBar';
 import { PvNavBarTop } from './PvNavBarTop';
+import { getReportButtons } from './reportButton';
 import { useCanSeeScreen } from './screenRights';
 import type { ScreenType } from './screenType';
 import { UpdateBanner } from './UpdateBanner';
 import { useFloatingBar } from './useFloatingBar';
-import { useTermsNotice } from './useTermsNotice';
+import { useHomeChecks } from './useHomeChecks';
 
 interface Props {
   componentId: string;
@@ -31,6 +36,8 @@ interface Props {
   /** Of the stack root for its tabs too. */
   screen: RegisteredScreen;
   needsCondo?: boolean;
+  /** With which the screen was opened. */
+  properties: Record<string, unknown>;
   chrome: ChromeState;
   children: ReactNode;
 }
@@ -45,9 +52,10 @@ const useMargins = (type: ScreenType) => {
 };
 
 /** What stands around every screen, and what stands in for it while it can't be shown. */
-export const PvNavigationView = ({ componentId, type, screen, needsCondo, chrome, children }: Props) => {
+export const PvNavigationView = ({ componentId, type, screen, needsCondo, properties, chrome, children }: Props) => {
   const { fullScreen, noNavBar, noNavLeftButton, closeFn, title, permissions } = chrome;
-  const { offlineBanner, hideTabBar, isBottomAreaDisabled, isBuildingIconDisabled, isGalleryModal } = screen;
+  const { offlineBanner, hideTabBar, isBottomAreaDisabled, isBuildingIconDisabled, isGalleryModal, showProgressBar } =
+    screen;
   const condo = useCondo();
   const hasRole = Boolean(useUser().role);
   const canSeeScreen = useCanSeeScreen(permissions);
@@ -65,13 +73,15 @@ export const PvNavigationView = ({ componentId, type, screen, needsCondo, chrome
   const isBarInSight = !noNavBar || chrome.header || isBarShown;
   const alert = useRef<AlertHandle>(null);
   const toast = useRef<ToastHandle>(null);
-  useTermsNotice(chrome.idScreen, alert);
+  const [isMonitorShown, setMonitorShown] = useState(appConfig().showPerformanceChart);
+  useHomeChecks(chrome.idScreen, alert);
   useEffect(() => void ErrorHandler.markAppSafe(), []);
 
   return (
     <PvAlertProvider alertRef={alert}>
       <ConnectionGate onlineMeteor={onlineMeteor} isCutOff={!statusOnline && !offlineBanner} onRetry={onRetry}>
         <StatusBar hidden={IS_IOS && fullScreen && !isBarShown} barStyle="dark-content" />
+        {isMonitorShown && !isGalleryModal && <PvMeteorMonitor type={type} idScreen={chrome.idScreen} />}
         <View style={[styles.screen, { marginTop: fullScreen ? 0 : margins.top }]}>
           {!isGalleryModal && isBarInSight && (
             <Animated.View
@@ -87,10 +97,13 @@ export const PvNavigationView = ({ componentId, type, screen, needsCondo, chrome
                 navSubtitle={hasRole ? subtitle : undefined}
                 isBuildingIconDisabled={isBuildingIconDisabled}
                 noNavLeftButton={noNavLeftButton}
-                buttons={canSeeScreen ? chrome.buttons : []}
+                buttons={
+                  canSeeScreen ? [...getReportButtons(chrome.idScreen, condo.id, properties), ...chrome.buttons] : []
+                }
                 closeFn={closeFn}
                 componentId={componentId}
                 online={statusOnline}
+                onTitlePress={appConfig().isDevelopement ? () => setMonitorShown(!isMonitorShown) : undefined}
               />
             </Animated.View>
           )}
@@ -100,6 +113,7 @@ export const PvNavigationView = ({ componentId, type, screen, needsCondo, chrome
                 {children}
               </ContentGate>
               {!statusOnline && offlineBanner && <PvStatusBanner />}
+              {showProgressBar && <PvProgressBar />}
               <PvToast ref={toast} />
             </PvToastProvider>
           </View>
@@ -110,6 +124,7 @@ export const PvNavigationView = ({ componentId, type, screen, needsCondo, chrome
           )}
         </View>
         {!isGalleryModal && <UpdateBanner idScreen={chrome.idScreen} />}
+        <FilePicker />
         <PvStoreRating />
         <PvCodePushStatus />
         <PvAlert ref={alert} />

@@ -23,6 +23,7 @@ const FramedScreen = ({ componentId, opening }: MainNavigatorProps) => {
         type={type}
         screen={opening.screen}
         needsCondo={shown.screen.needsCondo}
+        properties={shown.properties}
         chrome={isWaiting ? { ...state, buttons: [] } : state}
       >
         {isWaiting ? (

@@ -16,14 +16,11 @@ const parametersIn = (value: Value) => {
   return [...new Set(names)].sort().join(' ');
 };
 
-/** What is wrong with the values of these keys, language by language; rows still to be written are passed over. */
+/** What is wrong with the values of these keys, language by language. */
 const faults = (keys: string[], check: (value: Value, key: string, locale: Locale) => boolean) =>
   keys.flatMap((key) =>
     locales
-      .filter((locale) => {
-        const value = translationTables[locale].get(key);
-        return value !== undefined && !check(value, key, locale);
-      })
+      .filter((locale) => !check(translationTables[locale].get(key) ?? '', key, locale))
       .map((locale) => `${key} (${locale})`),
   );
 
@@ -107,13 +104,11 @@ test.each(locales)('dates and numbers know the language %s and its weekdays', (l
   expect(translationTables[locale].get('WEEKDAYS_LONG')).toEqual(named.map((key) => textOf(key, locale)));
 });
 
-test('every key that the code names has a row', () => {
-  const missing = new Set(Object.keys(catalogue).filter((key) => !enTranslations.has(key)));
-  const literals = globSync('**/*.{ts,tsx}', { cwd: source, exclude: ['translations/**', '**/*.test.*'] })
+test('every key of the catalogue has a row, and every key that the code names', () => {
+  const named = globSync('**/*.{ts,tsx}', { cwd: source, exclude: ['translations/**', '**/*.test.*'] })
     .map((file) => readFileSync(join(source, file), 'utf8'))
-    .flatMap((text) => [...text.matchAll(/(\bt\()?'([A-Z0-9][\w&!]*)'/g)]);
-  const named = literals.filter(([, call, key = '']) => missing.has(key) || (call && !enTranslations.has(key)));
-  const keys = [...new Set(named.map(([, , key]) => key))].sort();
-  if (missing.size === 0) expect(keys).toEqual([]);
-  else console.info(`${missing.size} keys have no texts yet. The code names these: ${keys.join(' ')}`);
+    .flatMap((text) => [...text.matchAll(/\bt\(\s*'([\w&!]+)/g)].map(([, key = '']) => key));
+  expect(named.length).toBeGreaterThan(0);
+  const missing = [...Object.keys(catalogue), ...named].filter((key) => !enTranslations.has(key));
+  expect([...new Set(missing)]).toEqual([]);
 });

@@ -23,5 +23,6 @@ const feature: Feature = {
       data: {},
     },
   })),
+  gedDueAmount: answer(() => ({ codbai: 'B-1042', codimm: 'I-7', amount: 120.5 })),
 };
 export default feature;

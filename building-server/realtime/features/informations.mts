@@ -2,7 +2,7 @@ import { comments } from '../../building/comments.mts';
 import { newId } from '../../building/ids.mts';
 import { type Information, informations } from '../../building/informations.mts';
 import { rightsIn } from '../../building/roles.mts';
-import { views } from '../../building/views.mts';
+import { addView, views } from '../../building/views.mts';
 import { describeFile, type FileInput } from '../../graphql/describe.mts';
 import { type Caller, type Feature, method } from '../feature.mts';
 import { condosOf, pagedPublications } from '../pagedLists.mts';
@@ -84,6 +84,24 @@ const feature: Feature = {
         createdAt: now,
         updatedAt: now,
       })._id;
+    }),
+    'module-actu-edit-post': method([text, isPost], (caller, id, { files, title, description, ...post }) => {
+      const { building } = caller;
+      const { attachments } = findOwn(caller, id, 'actuality.edit');
+      const now = new Date();
+      building.update(informations, id, {
+        title,
+        description,
+        locate: post.locate ?? '',
+        attachments: files?.map((file) => describeFile(building, 'info', file as FileInput)) ?? attachments,
+        visibleToUserGroups: post.visibleToUserGroups ?? [],
+        updatedAt: now,
+        editedAt: now,
+      });
+      return id;
+    }),
+    'module-actu-view-by-id': method([anything, text], ({ building, user }, _nobody, id) => {
+      addView(building, id, user._id);
     }),
     'module-actu-post-delete': method([text], (caller, id) => {
       findOwn(caller, id, 'actuality.delete');

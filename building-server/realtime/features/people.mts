@@ -1,4 +1,5 @@
 import { type User, users } from '../../building/people.mts';
+import { describePerson } from '../describePerson.mts';
 import type { Feature } from '../feature.mts';
 import { condosOf, pagedPublications } from '../pagedLists.mts';
 
@@ -6,15 +7,6 @@ import { condosOf, pagedPublications } from '../pagedLists.mts';
 const plain = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();
 
 const nameOf = ({ profile }: User) => plain(`${profile.firstname} ${profile.lastname}`);
-
-/** What everybody may know of somebody. */
-const describe = ({ _id, role, condos, profile: { firstname, lastname }, avatar }: User) => ({
-  _id,
-  role,
-  condos,
-  profile: { firstname, lastname },
-  avatar,
-});
 
 const feature: Feature = {
   publications: pagedPublications({
@@ -36,7 +28,7 @@ const feature: Feature = {
         return {
           entries: found.map(({ _id }) => ({ itemId: _id })),
           documents(isShown) {
-            const shown = found.filter(({ _id }) => isShown(_id)).map(describe);
+            const shown = found.filter(({ _id }) => isShown(_id)).map(describePerson);
             return { users: shown, 'bd-users': shown };
           },
         };

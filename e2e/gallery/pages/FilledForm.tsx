@@ -8,16 +8,17 @@ import { SignedIn } from './SignedIn';
 
 interface Visit {
   name: string;
-  phone: string;
+  /** Begins with the code of the building's country. */
+  phone?: string;
   floor: string;
   language: string;
   badges: string[];
   isRegular: boolean;
 }
 
-const empty: Visit = { name: '', phone: '33~', floor: '', language: '', badges: [], isRegular: false };
+const empty: Visit = { name: '', floor: '', language: '', badges: [], isRegular: false };
 
-const validate = ({ name, phone, floor }: Visit) => ({
+const validate = ({ name, phone = '', floor }: Visit) => ({
   ...(name.length < 3 && { name: 'FIRST_NAME_REQUIRED' }),
   ...(phone.length < 8 && { phone: 'BAD_PHONE' }),
   ...(!floor && { floor: 'SELECT' }),

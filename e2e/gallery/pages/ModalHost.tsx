@@ -4,6 +4,9 @@ import { PvPhoneCountryModal } from '~/components/PvPhoneInput/PvPhoneCountryMod
 import { PvTouchable } from '~/components/PvTouchable';
 import { type ModalRequest, type Navigator, provideNavigator } from '~/navigation/operations';
 import type { ScreenComponent } from '~/navigation/types';
+import PvImageGallery from '~/screens/Modals/PvImageGallery';
+import PvPhoneContacts from '~/screens/Modals/PvPhoneContacts';
+import PvReportContent from '~/screens/Modals/PvReportContent';
 import PvSelectModal from '~/screens/Modals/PvSelectModal';
 import { CondoPicker } from '~/shell/condoPicker/CondoPicker';
 
@@ -11,6 +14,9 @@ const screens: Record<string, ScreenComponent> = {
   'modal.select': PvSelectModal,
   'modal.phoneSelect': PvPhoneCountryModal,
   'modal.condoList': CondoPicker,
+  'modal.imageGallery': PvImageGallery,
+  'modal.reportContent': PvReportContent,
+  'modal.phoneContacts': PvPhoneContacts,
 };
 
 /** Opens the shared modal screens over the gallery, as the navigator does in the application. */

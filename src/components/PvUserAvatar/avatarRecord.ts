@@ -1,5 +1,5 @@
+import type { FileReference, FileSize } from '~/server/attachments';
 import { wx } from '~/theme';
-import type { FileReference, FileSize } from '../fileAddress';
 
 /** What the avatar reads of a user, a person, a company or a ticket's author. */
 export interface AvatarRecord {

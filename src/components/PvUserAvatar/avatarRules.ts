@@ -1,4 +1,4 @@
-import { type FileSection, type FileSize, getFileAddress } from '../fileAddress';
+import { type FileSize, getFileAddress } from '~/server/attachments';
 import type { AvatarRecord } from './avatarRecord';
 
 const getFlatNames = ({ firstname, lastname, firstName, lastName }: AvatarRecord) => {
@@ -33,7 +33,7 @@ interface PictureRequest {
   user?: AvatarRecord | string;
   /** Addresses that the caller knows. */
   avatar?: Partial<Record<FileSize, string>>;
-  section: FileSection;
+  section: string;
   size: FileSize;
 }
 

@@ -3,8 +3,8 @@ import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-na
 import { getSelectedCondoId, useCondoColors } from '~/core/buildings';
 import { appConfig } from '~/core/config';
 import { showModal } from '~/navigation/operations';
+import type { FileSize } from '~/server/attachments';
 import { color as colors, font } from '~/theme';
-import type { FileSection, FileSize } from '../fileAddress';
 import { PvImage } from '../PvImage';
 import { PvSpinner } from '../PvSpinner';
 import { PvTouchable, touchArea } from '../PvTouchable';
@@ -19,7 +19,7 @@ export interface PvUserAvatarProps extends SizeFlags {
   user?: AvatarRecord | string;
   /** Complete addresses of the picture, by the size of the file. */
   avatar?: Partial<Record<FileSize, string>>;
-  section?: FileSection;
+  section?: string;
   size?: FreeSize;
   showOnlineStatus?: boolean;
   loadingIndicator?: boolean;

@@ -39,6 +39,12 @@ export const getCondoSubBuildings = <T extends SubBuilding>(condoId: string, sub
     .filter((subBuilding) => subBuilding.condoId === condoId)
     .map((found) => ({ ...found, label: found.name }));
 
+/** The building of those who may invite to one only. */
+const findOnlyCondo = () => {
+  const [id, ...others] = Condo.listCondoUserHasRight('trombi.addOccupant');
+  return others.length === 0 ? id : undefined;
+};
+
 /** A building as the invitation starts with it: what leaves no choice is already chosen. */
 export const getDefaultCondoData = (
   condoId: string | undefined,
@@ -47,8 +53,7 @@ export const getDefaultCondoData = (
   companies?: readonly Company[],
 ): OccupantCondoData => {
   const data: OccupantCondoData = { id: '', role: '', company: '', customRights: {}, condo };
-  const allowed = Condo.listCondoUserHasRight('trombi.addOccupant');
-  const id = condoId || (allowed.length === 1 ? allowed[0] : undefined);
+  const id = condoId || findOnlyCondo();
   if (!id) return data;
   const [subBuilding, ...others] = getCondoSubBuildings(id, subBuildings);
   return {

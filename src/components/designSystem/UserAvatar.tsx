@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
+import { type FileReference, getFileAddress } from '~/server/attachments';
 import { t } from '~/translations';
-import { type FileReference, getFileAddress } from '../fileAddress';
 import { getTint } from './avatarRules';
 import { type AvatarSize, PlayAvatar } from './PlayAvatar';
 import { PlayButton } from './PlayButton';

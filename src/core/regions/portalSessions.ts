@@ -1,4 +1,5 @@
 import { readJson } from '~/core/storage';
+import { getEnvironment } from '~/core/updates/stored';
 import { deviceStorage } from '~/platform/storage';
 import { Meteor } from '~/server/meteor';
 import { Session } from '~/server/session/Session';
@@ -19,15 +20,14 @@ export const maximumPortalSessions = 5;
 let switchSessionKey: string | undefined;
 export const getSwitchSessionKey = () => switchSessionKey;
 
-const storageKey = (environment: string) => `portal.sessions.${environment}`;
 /** Accounts of different update environments stay apart. */
-const currentEnvironment = async () => (await deviceStorage.getItem('DEV-CP-ENV')) || 'dev';
+const storageKey = (environment: string) => `portal.sessions.${environment}`;
 
 export const getPortalSessions = async (environment?: string) =>
-  (await readJson<PortalSession[]>(storageKey(environment ?? (await currentEnvironment())))) ?? [];
+  (await readJson<PortalSession[]>(storageKey(environment ?? (await getEnvironment())))) ?? [];
 
 const writePortalSessions = async (sessions: PortalSession[]) =>
-  deviceStorage.setItem(storageKey(await currentEnvironment()), JSON.stringify(sessions));
+  deviceStorage.setItem(storageKey(await getEnvironment()), JSON.stringify(sessions));
 
 export const removePortalSession = async (key: string) => {
   const remaining = (await getPortalSessions()).filter((session) => session.key !== key);
@@ -37,7 +37,7 @@ export const removePortalSession = async (key: string) => {
 
 /** Once its user has signed in, an account isn't stored for later any more. */
 export const forgetPortalSessionOfUser = async () => {
-  const key = `${await currentEnvironment()}.${Meteor.userId}`;
+  const key = `${await getEnvironment()}.${Meteor.userId}`;
   await removePortalSession(key);
   await keptSessions.remove(key);
 };
@@ -45,7 +45,7 @@ export const forgetPortalSessionOfUser = async () => {
 export const saveCurrentPortalSession = async () => {
   const { userId, user } = Meteor;
   if (!userId) throw new Error('USER_NOT_LOGGED');
-  const key = `${await currentEnvironment()}.${userId}`;
+  const key = `${await getEnvironment()}.${userId}`;
   const stored = await getPortalSessions();
   if (stored.some((session) => session.key === key)) throw new Error('ALREADY_EXISTS');
   if (stored.length >= maximumPortalSessions) throw new Error('MAXIMUM_SESSIONS_STORED');

@@ -8,13 +8,14 @@ interface Company {
 }
 type Companies = Record<string, Company | undefined>;
 
-const known = new Map<string, Companies>();
+const known = new Map<string, Promise<Companies>>();
 
 /** The companies of a user by building, asked once for the run. */
-export const fetchCompanies = async (meteor: Pick<MeteorClient, 'call'>, userId: string, condoIds: string[]) => {
+export const fetchCompanies = (meteor: Pick<MeteorClient, 'call'>, userId: string, condoIds: string[]) => {
   const key = `${userId}.${condoIds.join()}`;
-  const companies = known.get(key) ?? (await meteor.call<Companies>('companies.getStatsInfo', userId, condoIds));
+  const companies = known.get(key) ?? meteor.call<Companies>('companies.getStatsInfo', userId, condoIds);
   known.set(key, companies);
+  companies.catch(() => known.delete(key));
   return companies;
 };
 

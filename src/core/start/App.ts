@@ -9,14 +9,13 @@ import { InAppUpdates } from '~/core/updates';
 import { isReturnedSignInPage } from '~/platform/authSession/returned';
 import { randomUUID } from '~/platform/crypto';
 import { isServerTrusted } from '~/platform/http';
-import { deviceStorage } from '~/platform/storage';
 import { uncoverApplication } from '~/platform/updates';
 import { ApolloClient } from '~/server/graphql';
 import { Meteor } from '~/server/meteor';
 import { Dovralink } from '~/server/signIn';
 import { fetchDomainConfig } from './domainConfig';
+import { restoreThrottle } from './throttle';
 
-const throttleKey = 'meteor:throtle';
 const storeCheckDelay = 1000;
 
 /** Runs a step that the start can do without. */
@@ -32,12 +31,6 @@ const readColors = async () => {
   const { defaultColorPalette } = await fetchDomainConfig();
   addReport('App - End get domain config');
   setCompanyColors(defaultColorPalette);
-};
-
-const throttle = async () => {
-  const stored = await deviceStorage.getItem(throttleKey);
-  if (stored === null) void deviceStorage.setItem(throttleKey, '0');
-  Meteor.getThrottler().delay = Number.parseInt(stored ?? '0', 10) || 0;
 };
 
 /** Brings the application from a loaded program to its first root screen. */
@@ -65,7 +58,7 @@ export class App {
     const store = loadStore();
     addReport('App - End load store');
     Meteor.setLogLevel(appConfig().meteorLogLevel);
-    if (appConfig().isDevelopement) await attempt(throttle);
+    if (appConfig().isDevelopement) await attempt(restoreThrottle);
     if (!store.getState().deviceId.deviceId) store.dispatch(registerDeviceId(`RN-${randomUUID()}`));
     addReport('App - End config/PN load');
     await Dovralink.tryAutoLogin();

@@ -2,7 +2,7 @@ import { combineReducers, configureStore, type Reducer } from '@reduxjs/toolkit'
 import { reducer as meteor } from '~/server/meteor/reducer';
 import { deviceId, progress } from './slices';
 
-export { PROGRESS_INSCREASE, registerDeviceId } from './slices';
+export { increaseProgress, PROGRESS_INSCREASE, registerDeviceId } from './slices';
 
 const RESET_STORE = 'RESET_STORE';
 

@@ -16,6 +16,14 @@ const isProgress = (action: UnknownAction): action is ProgressAction => action.t
 export const progress: Reducer<ProgressState> = (state = { progress: 0, inProgress: false }, action) =>
   isProgress(action) ? { progress: action.progress, inProgress: action.inProgress, label: action.label } : state;
 
+/** Shows in the banner over the screen how far an upload or a download is. */
+export const increaseProgress = (progress: number, inProgress: boolean, label = 'video'): ProgressAction => ({
+  type: PROGRESS_INSCREASE,
+  progress,
+  inProgress,
+  label,
+});
+
 /** The id of this device for this run of the application. */
 export interface DeviceIdState {
   deviceId: string;

@@ -6,9 +6,8 @@ import { t } from '~/translations';
 import { getDeploymentKey } from './environments';
 import { codePushRestartApp } from './restart';
 import { updateFlags, updateStatus } from './state';
+import { environmentKey, versionKey } from './stored';
 
-const environmentKey = 'DEV-CP-ENV';
-const versionKey = 'DEV-VERSION';
 const pendingKey = 'CP-UPDATE-PENDING';
 
 const checkInterval = 300_000;

@@ -4,3 +4,4 @@ export { PvCodePushStatus, useCodePushStatus, useCodePushStatusText } from './ho
 export { InAppUpdates } from './InAppUpdates';
 export { codePushRestartApp } from './restart';
 export type { UpdateFlags } from './state';
+export { getEnvironment, getVersionLabel } from './stored';

@@ -1,10 +1,10 @@
 import { useMemo } from 'react';
-import { checkUserHasRight, isModuleAvailable, useCondo, useUser } from '~/core/buildings';
-import { useRawCollection } from '~/server/meteor';
+import { useUser } from '~/core/buildings';
 import type { UserDocument } from '~/server/meteor/documents';
 import { getFeatureModules } from '../registry';
 import { getBarEntries, getListEntries } from './menuItems';
 import { MenuItemsManager, MenuItemsOccupant, MenuItemsOnboarding } from './roleMenus';
+import { useAccess } from './useAccess';
 import { useUniqueLinks } from './useUniqueLinks';
 
 const getRoleMenu = ({ role, onboarding }: Partial<UserDocument>) => {
@@ -15,20 +15,14 @@ const getRoleMenu = ({ role, onboarding }: Partial<UserDocument>) => {
 /** The tabs of the bottom bar, or the services of the menu screen, that the user may open in the selected building. */
 export const useMenu = (kind: 'menu' | 'list') => {
   const user = useUser();
-  const condo = useCondo();
+  const access = useAccess();
   const uniqueLinks = useUniqueLinks();
-  const rights = useRawCollection('sessionRoles');
-  const available = useRawCollection('availableModules');
 
   const items = useMemo(() => {
     const { role } = user;
     if (role !== 'occupant' && role !== 'manager') return [];
-    const access = {
-      hasRight: (right: string) => checkUserHasRight(right, undefined, condo.id),
-      isAvailable: (moduleKey: string) => isModuleAvailable(moduleKey, condo.id),
-    };
     const menus = { modules: getFeatureModules(), roleMenu: getRoleMenu(user), role, access };
     return kind === 'menu' ? getBarEntries(menus) : getListEntries(menus, uniqueLinks);
-  }, [kind, user, condo, uniqueLinks, rights, available]);
+  }, [kind, user, access, uniqueLinks]);
   return { items };
 };

@@ -9,20 +9,23 @@ import { PvText } from '~/components/PvText';
 import { Condo } from '~/core/buildings';
 import { logReports } from '~/core/reports';
 import { pushScreen } from '~/navigation/operations';
+import type { NavigationObject } from '~/navigation/types';
 import { Dovralink } from '~/server/signIn';
 import { gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import { OutsideLogins } from './OutsideLogins';
 import { getMessageKey, getWrongField } from './signInErrors';
+import { useDeveloperButton } from './useDeveloperButton';
 import { useConnected, useSignIn } from './useSignIn';
 
-interface SigninScreenProps {
+interface SigninScreenProps extends Pick<NavigationObject, 'setButtons'> {
   /** An address to start with. */
   email?: string;
 }
 
 /** Signs in with an e-mail address and a password. */
-export default function SigninScreen({ email: givenEmail = '' }: SigninScreenProps) {
+export default function SigninScreen({ email: givenEmail = '', setButtons }: SigninScreenProps) {
+  useDeveloperButton(setButtons);
   const isConnected = useConnected();
   const { isBusy, error, signIn, signInOutside } = useSignIn();
   const [email, setEmail] = useState(givenEmail.trim());

@@ -1,4 +1,4 @@
-import { type ComponentType, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { type ComponentType, useEffect, useRef, useState } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 import { matchesSearch } from '~/components/matchesSearch';
 import { PvEmptyData } from '~/components/PvEmptyData';
@@ -7,11 +7,11 @@ import { PvSearchBar } from '~/components/PvSearchBar';
 import type { OptionId, SelectOption } from '~/components/selectOptions';
 import { dismissModal, popScreen } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
-import { NavigationButton } from '~/shell/NavigationButton';
+import { useDoneButton } from '~/shell/useDoneButton';
 import { color, gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import { SelectRow } from './components/SelectRow';
-import { includesOption, sortByLabel, toggleOption, getAnswer } from './selectRules';
+import { getAnswer, includesOption, sortByLabel, toggleOption } from './selectRules';
 
 interface PvSelectModalProps
   extends Pick<ScreenProps, 'title' | 'isModal' | 'forModal' | 'setButtons' | 'setNavTitle'> {
@@ -60,11 +60,7 @@ const PvSelectModal = ({
   useEffect(() => {
     if (title) setNavTitle(title);
   }, [title, setNavTitle]);
-  const confirm = useEffectEvent(() => answer(chosen));
-  useEffect(() => {
-    if (!multiple) return;
-    setButtons([<NavigationButton key="done" value={t('DONE')} style={styles.done} onPress={() => confirm()} />]);
-  }, [multiple, setButtons]);
+  useDoneButton(multiple ? setButtons : undefined, () => answer(chosen), { style: styles.done });
 
   const entries = sortAlphabetically ? sortByLabel(options) : options;
   const press = (option: SelectOption) => {

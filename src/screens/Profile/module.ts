@@ -36,8 +36,20 @@ export const Profile: ModuleDescriptor = {
     condoDetail: { title: '' },
     imageList: { title: 'Image list' },
     gedDocument: { title: t('DOCUMENTS') },
-    devInfo: { title: 'Development info' },
-    devInfoSelectEnv: { title: 'Select environment' },
-    portalSessions: { title: t('PORTAL__MANAGE_SESSION') },
+    devInfo: {
+      title: 'Development info',
+      load: () => import('./developer/DevInfoScreen'),
+      isForDevelopers: true,
+    },
+    devInfoSelectEnv: {
+      title: 'Select environment',
+      load: () => import('./developer/DevelopmentEnvScreen'),
+      isForDevelopers: true,
+    },
+    portalSessions: {
+      title: t('PORTAL__MANAGE_SESSION'),
+      load: () => import('./developer/PortalSessionsScreen'),
+      isForDevelopers: true,
+    },
   },
 };

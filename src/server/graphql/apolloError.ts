@@ -65,7 +65,8 @@ const parseApolloError = (error: unknown): string => {
   return t(key);
 };
 
-interface ToastRef {
+/** The reference to a toast; a part that isn't on the screen has none. */
+export interface ToastRef {
   current: { show(message: { text: string; type: 'error' }): void } | null;
 }
 

@@ -1,4 +1,4 @@
-export { handleApolloError } from './apolloError';
+export { handleApolloError, type ToastRef } from './apolloError';
 export { ApolloClient } from './client';
 export { condoVar } from './condoVar';
 export { closeLocker, openLocker } from './lockerFlags';

@@ -45,22 +45,24 @@ class VlxMeteorService {
 
   watchLogin() {
     Meteor.watchLoginStatusChange().subscribe(({ loggedIn, isRefused }) => {
-      const run = loggedIn ? this.#start() : this.#stop();
-      run.catch((error) => console.warn('The change of login was not carried through', error));
+      const change = ++this.#change;
+      const isLatest = () => change === this.#change;
+      (loggedIn ? this.#start(isLatest) : this.#stop()).catch((error) => {
+        if (isLatest()) console.warn('The change of login was not carried through', error);
+      });
       // Nobody asked to sign out, so nobody else opens the login root.
       if (isRefused) void loginSettings.loginRedirection();
     });
   }
 
   /** Runs at every login, at every resumption and again at every reconnection. */
-  async #start() {
-    const change = ++this.#change;
+  async #start(isLatest: () => boolean) {
     addReport('User logged - Initiate services and data');
     void DovraPortal.saveMeteorAccountSession(regularLogin);
     await DovraPortal.onLogged();
     await ApolloClient.resetLink();
     await followDefaultPublication();
-    if (change !== this.#change) return;
+    if (!isLatest()) return;
     this.#selectCondo();
     startSessionServices();
     addReport('User logged - Finished services and data');
@@ -76,7 +78,6 @@ class VlxMeteorService {
   }
 
   async #stop() {
-    this.#change++;
     this.#selectedFor = undefined;
     this.#selection?.unsubscribe();
     const isLeaving = !DovraPortal.updatingRegion;

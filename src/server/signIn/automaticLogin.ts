@@ -52,8 +52,8 @@ const resume = async () => {
     if (!Meteor.getStatus().connected) await waitForConnection();
     try {
       return await Session.tryAutoLogin();
-    } catch (error) {
-      if (!Meteor.token) throw error;
+    } catch {
+      if (!Meteor.token) return; // refused, and not just cut off
     }
   }
 };

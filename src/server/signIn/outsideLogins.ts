@@ -21,7 +21,7 @@ export const signInWithOkta = async (config: CustomLoginConfig) => {
 
 export const signInWithSaml = async (config: CustomLoginConfig) => {
   const identity = await requestSAMLLogin(config);
-  // The realtime server is sent both joined by a vertical bar, so neither may hold one.
+  // Whoever joins the two by a vertical bar must be able to part them again.
   if (!identity || `${identity.userExternalId}${identity.condoId}`.includes('|')) return false;
   await Meteor.loginWithSAML(identity.userExternalId, identity.condoId);
   return true;

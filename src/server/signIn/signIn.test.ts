@@ -1,3 +1,4 @@
+import { until } from '~/server/meteor/testing/until';
 import { startBuilding } from '../../../building-server/startBuilding.cjs';
 
 let building: Awaited<ReturnType<typeof startBuilding>>;
@@ -8,7 +9,9 @@ const storageKey = 'meteor.session.regularLogin';
 /** The addresses are read when the application loads, so it is loaded once the servers have theirs. */
 const loadApplication = () => ({
   ...(require('.') as typeof import('.')),
+  ...(require('~/core/config') as typeof import('~/core/config')),
   ...(require('~/core/state') as typeof import('~/core/state')),
+  ...(require('~/core/reports/AnalyticsService') as typeof import('~/core/reports/AnalyticsService')),
   ...(require('~/navigation/operations') as typeof import('~/navigation/operations')),
   ...(require('~/platform/storage') as typeof import('~/platform/storage')),
   ...(require('~/server/meteor') as typeof import('~/server/meteor')),
@@ -29,6 +32,7 @@ beforeAll(async () => {
   await application.Dovralink.init();
 });
 afterAll(async () => {
+  application.analytics.pushLogs(); // they would wait for more
   await application.Meteor.disconnect();
   await building.stop();
 });
@@ -63,4 +67,19 @@ test('a login is resumed at the next start, until its user signs out', async () 
   expect((await deviceStorage.getAllKeys()).filter((key) => key.startsWith('meteor.session'))).toEqual([]);
   await Dovralink.tryAutoLogin();
   expect(roots.at(-1)).toBe('login.home');
+});
+
+test('a session that was ended elsewhere leads to the login root at the next reconnection', async () => {
+  const { Dovralink, Meteor, appConfig, getMeteor, getNewStore } = application;
+  await Dovralink.login('occupant@brightlane.test', 'building');
+  const elsewhere = getMeteor();
+  await elsewhere.connect(`${appConfig().websocket_domain}/websocket`, {}, getNewStore());
+  await elsewhere.tryAutoLogin(true, Meteor.token);
+  await elsewhere.logout();
+  await elsewhere.disconnect();
+
+  Meteor.reconnect();
+  await until(() => roots.length === 2);
+  expect(roots).toEqual([undefined, 'login.home']);
+  expect(Meteor.user).toEqual({});
 });

@@ -11,7 +11,6 @@ import { type CondoEntry, getNumberedName, searchCondos } from './condoEntries';
 import { getCountryName } from './countryName';
 import { RegionRow } from './RegionRow';
 import { type CondoPickerProps, useCondoPicker } from './useCondoPicker';
-import { useDoneButton } from './useDoneButton';
 
 const getPlace = ({ info }: CondoEntry) =>
   info ? [info.city, getCountryName(info.countryIso)].filter(Boolean).join(', ') : t('ALL_BUILDING');
@@ -20,7 +19,6 @@ const getPlace = ({ info }: CondoEntry) =>
 export const CondoListPicker = (props: CondoPickerProps) => {
   const { entries, isAllowed, isChosen, choose } = useCondoPicker(props, getNumberedName);
   const [query, setQuery] = useState('');
-  useDoneButton(props);
 
   const found = searchCondos(entries, query, (entry) => [getNumberedName(entry), getPlace(entry)]);
   const choosePlace = async (id: string | null) => {

@@ -14,7 +14,6 @@ import { t } from '~/translations';
 import { type CondoEntry, getNumberedName, searchCondos } from './condoEntries';
 import { RegionRow } from './RegionRow';
 import { type CondoPickerProps, useCondoPicker } from './useCondoPicker';
-import { useDoneButton } from './useDoneButton';
 
 interface Props extends CondoPickerProps {
   displayArrow?: boolean;
@@ -65,7 +64,6 @@ export const CondoPicker = (props: Props) => {
   const { multiple, disabled, displayArrow } = props;
   const { entries, total, isAllowed, isChosen, choose } = useCondoPicker(props, ({ name }) => name);
   const [query, setQuery] = useState('');
-  useDoneButton(props);
 
   const found = searchCondos(entries, query, ({ name, info }) => [name, String(info?.id ?? '')]);
   // A list that can't be changed only shows the choice.

@@ -5,6 +5,7 @@ import { dismissModal } from '~/navigation/operations';
 import { useCollection } from '~/server/meteor';
 import type { CondoDocument } from '~/server/meteor/documents';
 import { t } from '~/translations';
+import { useDoneButton } from '../useDoneButton';
 import { allCondoHasSameCurrency, type CondoEntry, orderCondos } from './condoEntries';
 
 export interface CondoPickerProps {
@@ -47,6 +48,7 @@ export const useCondoPicker = (props: CondoPickerProps, getName: (condo: CondoDo
   const recentIds = useRecentCondos();
   const [chosenIds, setChosenIds] = useState<(string | null)[]>(props.selectedCondoIds ?? []);
   const isChoosing = useRef(false);
+  useDoneButton(props.multiple ? props.setButtons : undefined, () => dismissModal(props.componentId));
 
   const hasAll = !props.hideSelectAll && user.role === 'manager' && allCondoHasSameCurrency(condos);
   const all: CondoEntry = { _id: null, name: t('ALL_BUILDING') };

@@ -84,6 +84,14 @@ export const content = {
     de: 'Sie sind dabei, einen Kommentar zu melden. Im Feld unten können Sie Einzelheiten ergänzen',
     pt: 'Você está prestes a denunciar um comentário. Se quiser, adicione detalhes no campo abaixo',
   },
+  REPORT_CONTENT: {
+    en: 'Report this content',
+    fr: 'Signaler ce contenu',
+    it: 'Segnala questo contenuto',
+    es: 'Denunciar este contenido',
+    de: 'Diesen Inhalt melden',
+    pt: 'Denunciar este conteúdo',
+  },
   REPORT_CONTENT_COMMENT_SUCCESS: {
     en: 'Comment reported',
     fr: 'Commentaire signalé',

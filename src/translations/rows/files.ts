@@ -57,6 +57,14 @@ export const files = {
     de: 'Aus Mediathek auswählen',
     pt: 'Escolher da galeria',
   },
+  FILES_NOT_UPLOADED: {
+    en: 'Could not be uploaded: {{names}}',
+    fr: "Échec de l'envoi : {{names}}",
+    it: 'Caricamento non riuscito: {{names}}',
+    es: 'No se ha podido subir: {{names}}',
+    de: 'Konnte nicht hochgeladen werden: {{names}}',
+    pt: 'Não foi possível enviar: {{names}}',
+  },
   FILE_ERROR: {
     en: 'File error',
     fr: 'Erreur de fichier',

@@ -1,0 +1,62 @@
+import { companies } from '../../building/companies.mts';
+import { type User, users } from '../../building/people.mts';
+import { rightsIn } from '../../building/roles.mts';
+import { describePerson } from '../describePerson.mts';
+import { type Caller, type Feature, method, publication } from '../feature.mts';
+import { ServerError } from '../serverError.mts';
+import { flag, text } from '../shapes.mts';
+
+/** What a directory and a profile show of everybody in the building. */
+const activeFields = { company: true, jobTitle: true, phone: true, fixedPhone: false, email: true };
+
+const isNeighbour = ({ user }: Caller, { condos }: User) => condos.some((condoId) => user.condos.includes(condoId));
+
+const describe = ({ building, user }: Caller, contact: User, condoId: string) => {
+  const rights = rightsIn(building, contact._id, condoId);
+  return {
+    ...describePerson(contact),
+    profile: contact.profile,
+    emails: contact.emails,
+    condosProfile: {
+      [condoId]: { company: building.get(companies, contact.companyByCondo?.[condoId])?.name },
+    },
+    visibleInTrombi: rights.includes('trombi.visibleInTrombi'),
+    visibleInMessenger: true,
+    userHasMessengerRight: rights.some((right) => right.startsWith('messenger.write')),
+    isBlocked: contact.blockedUsers?.includes(user._id) ?? false,
+  };
+};
+
+const block = (isBlocked: boolean) =>
+  method([text], ({ building, user }, userId) => {
+    if (!building.get(users, userId)) throw new ServerError(404, 'User not found');
+    const others = (user.blockedUsers ?? []).filter((id) => id !== userId);
+    building.update(users, user._id, { blockedUsers: isBlocked ? [...others, userId] : others });
+  });
+
+const feature: Feature = {
+  publications: {
+    'building-user-profile': publication([text], (caller, userId) => {
+      const person = caller.building.get(users, userId);
+      return { bdUser: person && isNeighbour(caller, person) ? [describePerson(person)] : [] };
+    }),
+    'condo-managers': publication([text], (caller, condoId) => ({
+      'bd-managers': caller.user.condos.includes(condoId)
+        ? caller.building
+            .list(users)
+            .filter(({ role, condos }) => role === 'manager' && condos.includes(condoId))
+            .map(describePerson)
+        : [],
+    })),
+  },
+  methods: {
+    'get-active-directory-fields': method([text, flag], () => activeFields),
+    'get-user-contact': method([text, text], (caller, userId, condoId) => {
+      const contact = caller.building.get(users, userId);
+      return contact && isNeighbour(caller, contact) ? [describe(caller, contact, condoId)] : [];
+    }),
+    blockUser: block(true),
+    unBlockUser: block(false),
+  },
+};
+export default feature;

@@ -1,0 +1,78 @@
+import { accounts } from '../../building/accounts.mts';
+import { idOf, newId } from '../../building/ids.mts';
+import { sendLetter } from '../../building/letters.mts';
+import { joinCondo, leaveCondo } from '../../building/memberships.mts';
+import { findByAddress, residents, type User, users } from '../../building/people.mts';
+import { checkRight } from '../checkRight.mts';
+import { type Feature, method } from '../feature.mts';
+import { ServerError } from '../serverError.mts';
+import { anything, list, optional, record, text } from '../shapes.mts';
+
+const isNewAccount = record({
+  firstname: text,
+  lastname: text,
+  email: text,
+  phone: optional(text),
+  phoneCode: text,
+  landline: optional(text),
+  phoneCodeLandline: text,
+  condos: list(text),
+  roles: list(text),
+});
+
+/** The new user gets an invitation to choose a password. */
+const createAccount = (role: 'occupant' | 'manager', right: string) =>
+  method([isNewAccount], (caller, { condos, roles, email, ...given }) => {
+    const { building } = caller;
+    for (const condoId of condos) checkRight(caller, condoId, right);
+    if (findByAddress(building, email)) throw new ServerError(403, 'Email already exists.');
+    const user: User = building.put(users, {
+      _id: newId(),
+      role,
+      emails: [{ address: email.trim().toLowerCase() }],
+      profile: {
+        firstname: given.firstname,
+        lastname: given.lastname,
+        tel: given.phone ?? undefined,
+        telCode: given.phoneCode,
+        tel2: given.landline ?? undefined,
+        tel2Code: given.phoneCodeLandline,
+      },
+      condos: [],
+      pendings: [],
+      createdAt: new Date(),
+    });
+    building.put(accounts, { _id: user._id, passwordDigest: '', isActivated: false });
+    if (role === 'occupant') building.put(residents, { _id: idOf(`resident ${user._id}`), userId: user._id });
+    condos.forEach((condoId, index) => {
+      joinCondo(building, user._id, condoId, roles[index] ?? idOf(`role ${role}`));
+    });
+    sendLetter(building, 'invitation', user);
+  });
+
+const accept = method([text, text, optional(anything)], (caller, userId, condoId, roles) => {
+  checkRight(caller, condoId, 'requestRouting.validAwaitingOccupant');
+  const roleId = (roles as Record<string, string> | null)?.[condoId];
+  joinCondo(caller.building, userId, condoId, roleId ?? idOf('role occupant'));
+});
+
+const remove = (right: string) =>
+  method([text, text], (caller, userId, condoId) => {
+    checkRight(caller, condoId, right);
+    leaveCondo(caller.building, userId, condoId);
+  });
+const deny = remove('requestRouting.validAwaitingOccupant');
+
+const feature: Feature = {
+  methods: {
+    createNewOccupantFromManagerSide: createAccount('occupant', 'trombi.addOccupant'),
+    createNewManagerFromManagerSide: createAccount('manager', 'managerList.addManager'),
+    newResidentUserConfirm: accept,
+    'accept-company-user': accept,
+    newResidentUserDeny: deny,
+    'deny-company-user': deny,
+    removeOccupantFromCondo: remove('trombi.delete'),
+    removeManagerFromCondo: remove('managerList.deleteCondoManager'),
+  },
+};
+export default feature;

@@ -1,0 +1,96 @@
+import { useEffect, useRef, useState } from 'react';
+import { wait } from '~/core/values';
+import { requestDevicePermission } from '~/platform/permissions';
+import type { PickedFile } from '~/server/attachments';
+import { IS_IOS } from '~/theme';
+import { t } from '~/translations';
+import { PvActionSheet } from '../PvActionSheet';
+import { type MediaRequest, pickMedia } from './pickMedia';
+
+interface PickOptions extends Partial<MediaRequest> {
+  /** Offers to delete the photo that there is. */
+  showRemovePhoto?: boolean;
+}
+interface Removal {
+  removeAvatar: true;
+}
+type Picked = PickedFile | PickedFile[] | Removal;
+
+interface RunningPick extends MediaRequest {
+  showRemovePhoto: boolean;
+  answer(picked: Picked | Promise<Picked>): void;
+}
+
+type Pick = (options: PickOptions) => Promise<Picked>;
+
+/** Of the mounted pickers; the last one serves. */
+const picks: Pick[] = [];
+
+/** Two modals at once are too many for an iPhone: the sheet has to leave before the library or the camera comes. */
+const sheetLeaves = IS_IOS ? 500 : 0;
+
+const cancel = () => Promise.reject(new Error('USER_CANCELLED_IMAGE_SELECTION'));
+
+const askForPhotos = async () => {
+  await requestDevicePermission('photoLibrary');
+  await requestDevicePermission('camera');
+};
+
+/** Draws the sheet that `FilePicker.showPicker` opens. Every screen has one in its chrome. */
+export const FilePicker = () => {
+  const [running, setRunning] = useState<RunningPick>();
+  const latest = useRef<RunningPick>(undefined);
+  latest.current = running;
+
+  useEffect(() => {
+    let isRunning = false;
+    const begin: Pick = async ({ multiple = false, mediaType = 'any', showRemovePhoto = false }) => {
+      if (isRunning) throw new Error('PICKER_ALREADY_RUNNING');
+      isRunning = true;
+      try {
+        if (IS_IOS) await askForPhotos();
+        return await new Promise<Picked>((answer) => setRunning({ multiple, mediaType, showRemovePhoto, answer }));
+      } finally {
+        isRunning = false;
+        setRunning(undefined);
+      }
+    };
+    picks.push(begin);
+    return () => {
+      picks.splice(picks.indexOf(begin), 1);
+      latest.current?.answer(cancel());
+    };
+  }, []);
+
+  const open = async (source: 'camera' | 'library', request: RunningPick) => {
+    if (sheetLeaves) await wait(sheetLeaves);
+    return pickMedia(source, request);
+  };
+  const answer = (choose: (pick: RunningPick) => Picked | Promise<Picked>) => () => running?.answer(choose(running));
+
+  const items = [
+    { label: t('TAKE_PHOTO'), action: answer((pick) => open('camera', pick)) },
+    { label: t('CHOOSE_LIBRARY'), action: answer((pick) => open('library', pick)) },
+  ];
+  const removal = { label: t('DELETE'), action: answer(() => ({ removeAvatar: true })) };
+  return (
+    <PvActionSheet
+      open={Boolean(running)}
+      items={running?.showRemovePhoto ? [...items, removal] : items}
+      onCancel={answer(cancel)}
+    />
+  );
+};
+
+/**
+ * Lets the user take or choose photos and films: one file, or a list when `multiple` ones come from the library. Give a
+ * failure to `PvFilePickerErrorManagement`.
+ */
+function showPicker(options: PickOptions & { showRemovePhoto: true }): Promise<PickedFile | Removal>;
+function showPicker(options?: PickOptions): Promise<PickedFile | PickedFile[]>;
+function showPicker(options: PickOptions = {}): Promise<Picked> {
+  const pick = picks.at(-1);
+  if (!pick) throw new Error('FILE_PICKER_NOT_INITIALIZED');
+  return pick(options);
+}
+FilePicker.showPicker = showPicker;

@@ -1,0 +1,59 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { UseFormReturn } from 'react-hook-form';
+import { Cmp, Form, type FormProps, useForm } from '.';
+
+interface Values {
+  name: string;
+}
+
+let form: UseFormReturn<Values>;
+const NameForm = (props: Omit<FormProps<Values>, 'form'>) => {
+  form = useForm<Values>({
+    defaultValues: { name: 'Ada' },
+    validate: ({ name }) => (name ? {} : { name: 'FIRST_NAME_REQUIRED' }),
+  });
+  return (
+    <Form form={form} {...props}>
+      <Cmp.ManagerInput config={{ name: 'name' }} label="Name" />
+      <Cmp.Button type="submit" title="Send" />
+      <Cmp.Button type="submit" title="Send changes" disableIfUntouched />
+      <Cmp.Button title="Preview" onPress={() => {}} />
+      <Cmp.Button title="Cancel" alwaysEnabled onPress={() => {}} />
+    </Form>
+  );
+};
+
+const type = (text: string) => fireEvent.changeText(screen.getByLabelText('Name'), text);
+const press = (title: string) => fireEvent.press(screen.getByText(title));
+const titles = ['Send', 'Send changes', 'Preview', 'Cancel'];
+const listEnabled = () => titles.filter((name) => screen.queryByRole('button', { name, disabled: false }));
+
+test('each button waits for what it needs', async () => {
+  await render(<NameForm />);
+  expect(listEnabled()).toEqual(['Send', 'Preview', 'Cancel']);
+  await type('');
+  expect(listEnabled()).toEqual(['Cancel']);
+  await type('Grace');
+  expect(listEnabled()).toEqual(titles);
+});
+
+test('a form is sent until it succeeds, and again after a reset', async () => {
+  const onData = jest.fn().mockRejectedValueOnce(new Error('refused'));
+  await render(<NameForm onData={onData} />);
+  await press('Send');
+  expect(form.getFieldState('root' as 'name').error).toMatchObject({ type: 'submit', message: 'COMMON__ERROR' });
+  await press('Send');
+  await press('Send');
+  expect(onData).toHaveBeenCalledTimes(2);
+  await act(async () => form.reset());
+  await press('Send');
+  expect(onData).toHaveBeenCalledTimes(3);
+});
+
+test('a form that may be sent again is', async () => {
+  const onData = jest.fn();
+  await render(<NameForm onData={onData} allowMultipleSubmit />);
+  await press('Send');
+  await press('Send');
+  expect(onData.mock.calls).toEqual([[{ name: 'Ada' }], [{ name: 'Ada' }]]);
+});

@@ -1,0 +1,156 @@
+import { type Ref, useEffect, useImperativeHandle, useRef } from 'react';
+import {
+  type StyleProp,
+  StyleSheet,
+  type TextInputInstance,
+  type TextInputProps,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { useCondoColors } from '~/core/buildings';
+import { type Attachment, parseAttachments } from '~/server/attachments';
+import { color, gStyles, wx } from '~/theme';
+import { t } from '~/translations';
+import { BorderedInput } from '../BorderedInput';
+import { PvImageTouchable } from '../PvImageTouchable';
+import { PvText } from '../PvText';
+import { PvTouchable } from '../PvTouchable';
+import { useDebounced } from '../useDebounced';
+import { DraftFiles } from './DraftFiles';
+import { canSend, countFiles } from './draft';
+import { type Submit, useDraft } from './useDraft';
+import { useKeyboardLayout } from './useKeyboardLayout';
+import { useTypingNotices } from './useTypingNotices';
+
+export interface MessageInputHandle {
+  focus(): void;
+  isFocused(): boolean;
+  /** The text of a message to edit. */
+  setText(text: string): void;
+  /** Its stored files. */
+  setFiles(attachments: Attachment[]): void;
+  cancelEdit(): void;
+}
+
+export interface PvMessengerListInputProps extends Omit<TextInputProps, 'ref' | 'style'> {
+  ref?: Ref<MessageInputHandle>;
+  onSubmit?: Submit;
+  disabled?: boolean;
+  /** A message is being edited. */
+  isSelected?: boolean;
+  cancelEdit?: () => void;
+  focusKeyboard?: boolean;
+  isFocus?: boolean;
+  /** The id of the conversation whose people see that the user is typing. */
+  trackTyping?: string | null;
+  noFile?: boolean;
+  /** Replaces what was typed. */
+  text?: string;
+  inputTestID?: string;
+  sendTestID?: string;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+/** Where comments and messages are written, with up to five photos or films. */
+export const PvMessengerListInput = ({
+  ref,
+  onSubmit,
+  disabled,
+  isSelected,
+  cancelEdit,
+  focusKeyboard,
+  isFocus,
+  trackTyping,
+  noFile,
+  text,
+  placeholder = t('WRITE_A_MESSAGE'),
+  onChangeText,
+  inputTestID,
+  sendTestID,
+  containerStyle,
+  ...inputProps
+}: PvMessengerListInputProps) => {
+  const { primary } = useCondoColors();
+  const field = useRef<TextInputInstance>(null);
+  const { draft, change, submit, pickFiles, clear } = useDraft(onSubmit);
+  const typing = useTypingNotices(trackTyping);
+  const isKeyboardOpen = useKeyboardLayout();
+
+  useEffect(() => {
+    if (isSelected || isFocus) field.current?.focus();
+  }, [isSelected, isFocus]);
+  useEffect(() => {
+    if (text) change({ text });
+  }, [text]);
+
+  // A burst of presses sends once.
+  const submitSoon = useDebounced(() => {
+    void submit();
+    typing.end();
+  }, 200);
+  const cancel = () => {
+    clear();
+    cancelEdit?.();
+  };
+  useImperativeHandle(ref, () => ({
+    focus: () => field.current?.focus(),
+    isFocused: () => field.current?.isFocused() ?? false,
+    setText: (edited) => change({ text: edited, textBefore: edited }),
+    setFiles: (attachments) => change({ files: parseAttachments(attachments), fileCountBefore: attachments.length }),
+    cancelEdit: cancel,
+  }));
+
+  const isSendable = canSend(draft) && !disabled;
+  return (
+    <View style={[styles.box, containerStyle]}>
+      {countFiles(draft) > 0 && <DraftFiles draft={draft} onChange={change} />}
+      <View style={!isKeyboardOpen && styles.row}>
+        <BorderedInput
+          multiline
+          autoCorrect
+          rows={1}
+          {...inputProps}
+          ref={field}
+          autoFocus={focusKeyboard}
+          editable={!disabled}
+          placeholder={placeholder}
+          aria-label={placeholder}
+          testID={inputTestID}
+          value={draft.text}
+          onChangeText={(typed) => {
+            onChangeText?.(typed);
+            change({ text: typed });
+            typing.type();
+          }}
+          style={[styles.field, !isKeyboardOpen && gStyles.utils.flex1]}
+        />
+        <View style={styles.buttons}>
+          {isSelected && (
+            <PvTouchable onPress={cancel} style={styles.cancel}>
+              <PvText title={t('CANCEL')} style={[gStyles.text.underlined, { color: primary }]} />
+            </PvTouchable>
+          )}
+          {!noFile && (
+            <PvImageTouchable name="camera" disabled={disabled} onPress={pickFiles} aria-label={t('ADD_PHOTO')} />
+          )}
+          <PvImageTouchable
+            name="send"
+            color={primary}
+            disabled={!isSendable}
+            onPress={submitSoon}
+            aria-label={t('SEND')}
+            testID={sendTestID}
+          />
+        </View>
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  box: { ...gStyles.border.top, ...gStyles.pv8h16, backgroundColor: color.background.white },
+  row: { flexDirection: 'row', alignItems: 'center', gap: wx(12) },
+  field: { minHeight: 44, maxHeight: 120 },
+  buttons: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: wx(20), minHeight: 44 },
+  cancel: { minHeight: 44, justifyContent: 'center' },
+});

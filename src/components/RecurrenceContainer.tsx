@@ -1,0 +1,55 @@
+import { createDovraDate } from '~/core/dates';
+import { getRecurrenceInput, type RecurrenceInput } from '~/core/recurrence';
+import { capitalize } from '~/core/texts';
+import { popScreen, pushScreen } from '~/navigation/operations';
+import { t } from '~/translations';
+import { type FieldConfig, useField, useFormContext } from './Form/FormContext';
+import { PvRowButton, type PvRowButtonProps } from './PvRowButton';
+import type { RecurringContainerProps } from './RecurringContainer';
+
+interface RecurrenceContainerProps extends Pick<PvRowButtonProps, 'title' | 'style' | 'rightText'> {
+  config: FieldConfig & {
+    /** Where the form keeps the first day; it is today without one. */
+    startDatePath?: string;
+  };
+  /** The open modal in which the editor opens. */
+  forModal?: string;
+  isEdit?: RecurringContainerProps['isEdit'];
+}
+
+/** The row of a form that says how something repeats, and opens the editor for it. */
+export const RecurrenceContainer = ({
+  config,
+  title,
+  style,
+  rightText,
+  forModal,
+  ...editorProps
+}: RecurrenceContainerProps) => {
+  const { form } = useFormContext();
+  const { value, onChange } = useField(config);
+  const recurrence: RecurrenceInput | null | undefined = value;
+
+  const openEditor = () => {
+    const startDay = config.startDatePath && form.getValues(config.startDatePath);
+    const startDate = createDovraDate(startDay || undefined).toDate();
+    const visit: RecurringContainerProps = {
+      ...editorProps,
+      recurrenceInput: recurrence,
+      startDate,
+      onConfirmPress(edited) {
+        onChange(getRecurrenceInput(edited, startDate));
+        popScreen('active');
+      },
+    };
+    pushScreen({ screen: 'visitorManagement.formRecurrence', forModal, passProps: { ...visit } });
+  };
+  return (
+    <PvRowButton
+      title={title}
+      style={style}
+      rightText={rightText ?? capitalize(t(recurrence?.frequency ?? 'NO'))}
+      onPress={openEditor}
+    />
+  );
+};

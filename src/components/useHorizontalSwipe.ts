@@ -1,0 +1,26 @@
+import { useRef } from 'react';
+import { PanResponder, type ViewStyle } from 'react-native';
+
+type OnSwipe = (direction: 'left' | 'right') => void;
+
+/** How far a swipe may stray up or down. */
+const maximumDrift = 80;
+
+// A browser scrolls the page up and down with the same finger, and leaves the rest to the swipe.
+const style = { touchAction: 'pan-y' } as ViewStyle;
+
+/** Properties for a view that can be swiped; slower movements, in points a millisecond, aren't swipes. */
+export const useHorizontalSwipe = (onSwipe: OnSwipe, minimumVelocity = 0.3) => {
+  const latest = useRef({ onSwipe, minimumVelocity });
+  latest.current = { onSwipe, minimumVelocity };
+  const { panHandlers } = useRef(
+    PanResponder.create({
+      onMoveShouldSetPanResponder: (_, { dx, dy }) => Math.abs(dx) > 10 && Math.abs(dx) > Math.abs(dy),
+      onPanResponderRelease(_, { dx, dy, vx }) {
+        const isSwipe = Math.abs(vx) > latest.current.minimumVelocity && Math.abs(dy) < maximumDrift;
+        if (isSwipe) latest.current.onSwipe(dx < 0 ? 'left' : 'right');
+      },
+    }),
+  ).current;
+  return { ...panHandlers, style };
+};

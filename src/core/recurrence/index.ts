@@ -1,0 +1,9 @@
+export {
+  convertToDovraFrequency,
+  convertToDovraWeekDays,
+  convertToRRuleFrequency,
+  convertToRRuleWeekdays,
+} from './conversions';
+export * from './options';
+export { getRecurrenceInput, type Recurrence, type RecurrenceInput, readRecurrence } from './recurrenceInput';
+export { RRuleToText, type Rule } from './ruleText';

@@ -1,0 +1,37 @@
+process.env.EXPO_PUBLIC_LOCAL_DOMAINS = '.local';
+const { convertRegions, findRegionOfCondo, findRegionOfUrl } =
+  require('./regionRules') as typeof import('./regionRules');
+
+const regions = convertRegions({
+  domainServer: 'europe.test',
+  entityName: 'Europe',
+  siblingServerConfigs: [
+    { domainServer: 'europe.test', entityName: 'Europe again', condoIds: ['a'] },
+    { domainServer: 'america.test', entityName: 'America', condoIds: ['b'] },
+    { domainServer: 'mine.local', entityName: 'Mine' },
+    { domainServer: 'other.local', entityName: 'Another of mine' },
+  ],
+});
+
+test('a region is listed once, and all local servers are one', () => {
+  expect(regions.map(({ id, isDefault }) => [id, isDefault])).toEqual([
+    ['europe.test', true],
+    ['america.test', false],
+    ['local', true],
+  ]);
+});
+
+test.each([
+  ['b', 'america.test'],
+  ['unlisted', 'europe.test'],
+])('the building %s belongs to %s', (condoId, region) => {
+  expect(findRegionOfCondo(regions, condoId)?.id).toBe(region);
+});
+
+test.each([
+  ['https://files.america.test/a/b?c', 'america.test'],
+  ['http://localhost:3000/page', 'local'],
+  ['https://elsewhere.test/', 'europe.test'],
+])('the address %s belongs to %s', (url, region) => {
+  expect(findRegionOfUrl(regions, url)?.id).toBe(region);
+});

@@ -1,0 +1,5 @@
+import type { Condo } from '~/core/buildings';
+
+/** Whether a floor of the building has a plan. */
+export const hasFloorMap = ({ floors }: Pick<Condo, 'floors'>) =>
+  Object.values(floors).some((floor) => Boolean((floor as { map?: unknown } | null)?.map));

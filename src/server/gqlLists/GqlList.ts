@@ -1,0 +1,165 @@
+import type { ApolloClient, OperationVariables, TypedDocumentNode } from '@apollo/client';
+import type { PagedList } from '../graphql/pagedList';
+import type { GqlListState, ListItem, PagedListSource } from './types';
+
+export const DEFAULT_PAGE_SIZE = 20;
+
+interface Identified {
+  _id: string;
+}
+export type ListDocument<Item extends Identified, Variables> = TypedDocumentNode<
+  { list?: PagedList<Item> | null },
+  Variables
+>;
+export type ListOptions<Variables> = Partial<Variables> & { pageSize?: number | null };
+
+const hold = <Item extends Identified>(item: Item): ListItem<Item> => ({ key: item._id, ...item });
+
+let nextId = 0;
+
+/** One paged query, read page by page into a list of its own: the pinned item first, and each item kept up to date. */
+export class GqlList<Item extends Identified, Variables extends OperationVariables = OperationVariables>
+  implements PagedListSource<Item>
+{
+  readonly #client: ApolloClient;
+  readonly #document: ListDocument<Item, Variables>;
+  readonly #options: ListOptions<Variables>;
+  readonly #listeners = new Set<() => void>();
+  #state: GqlListState<Item> = {
+    status: 'created',
+    empty: false,
+    hasMore: true,
+    hasFailed: false,
+    items: [],
+    key: `${nextId++}`,
+  };
+  /** None before the first page. */
+  #cursor?: string | null;
+  #pinnedId?: string;
+  /** Of the pages read so far. */
+  #watches: { unsubscribe(): void }[] = [];
+  /** Changes when the list begins again: what an earlier reading still brings is no longer wanted. */
+  #reading = 0;
+  #isLoading = false;
+
+  constructor(client: ApolloClient, document: ListDocument<Item, Variables>, options: ListOptions<Variables>) {
+    this.#client = client;
+    this.#document = document;
+    this.#options = options;
+  }
+
+  get state() {
+    return this.#state;
+  }
+
+  readonly onChange = (listener: () => void) => {
+    this.#listeners.add(listener);
+    return () => {
+      this.#listeners.delete(listener);
+    };
+  };
+
+  /** Gives the items that the page has added. One page is read at a time. */
+  async loadNextPage(): Promise<readonly ListItem<Item>[]> {
+    return this.#isLoading || !this.#state.hasMore ? [] : this.#loadPage();
+  }
+
+  async refetch() {
+    this.destroy();
+    this.#cursor = undefined;
+    return this.#loadPage();
+  }
+
+  /** Above all others, the pinned one too. */
+  prepend(items: readonly Item[]) {
+    this.#change({ items: [...items.map(hold), ...this.#state.items] });
+  }
+
+  append(items: readonly Item[]) {
+    this.#change({ items: [...this.#state.items, ...items.map(hold)] });
+  }
+
+  update(id: string, fields: Partial<Item>) {
+    this.#change({ items: this.#state.items.map((item) => (item._id === id ? { ...item, ...fields } : item)) });
+  }
+
+  remove(id: string) {
+    this.#change({ items: this.#state.items.filter(({ _id }) => _id !== id) });
+  }
+
+  /** Follows the server no more. */
+  destroy() {
+    this.#reading++;
+    this.#isLoading = false;
+    for (const watch of this.#watches.splice(0)) watch.unsubscribe();
+  }
+
+  async #loadPage() {
+    const reading = this.#reading;
+    const isFirst = this.#cursor === undefined;
+    const former = new Set(isFirst ? this.#state.items.map(({ _id }) => _id) : []);
+    this.#isLoading = true;
+    this.#state = { ...this.#state, status: 'loading' };
+    const list = await this.#askPage();
+    if (reading !== this.#reading) return [];
+    this.#isLoading = false;
+    if (!list) {
+      this.#change({ status: 'ready', hasFailed: true });
+      return [];
+    }
+    const page = list.page?.items ?? [];
+    this.#cursor = list.page?.data?.endCursor ?? null;
+    const pinned = isFirst ? list.pinned?.pinned : undefined;
+    if (isFirst) this.#pinnedId = pinned?._id;
+    const held = this.#state.items.filter(({ _id }) => !former.has(_id) && _id !== pinned?._id);
+    const heldIds = new Set([this.#pinnedId, ...held.map(({ _id }) => _id)]);
+    const added = page.filter(({ _id }) => !heldIds.has(_id)).map(hold);
+    this.#change({
+      status: 'ready',
+      hasFailed: false,
+      hasMore: page.length >= (this.#options.pageSize ?? DEFAULT_PAGE_SIZE) && Boolean(this.#cursor),
+      items: [...(pinned ? [{ ...pinned, key: pinned._id, pin: true }] : []), ...held, ...added],
+    });
+    return added;
+  }
+
+  /** Nothing when the server refuses. What it says of the page later on changes the items held. */
+  #askPage() {
+    const query = this.#client.watchQuery({
+      query: this.#document,
+      variables: { pageSize: DEFAULT_PAGE_SIZE, ...this.#options, cursor: this.#cursor } as unknown as Variables,
+      errorPolicy: 'all',
+      fetchPolicy: 'network-only',
+      nextFetchPolicy: 'cache-and-network',
+    });
+    return new Promise<PagedList<Item> | undefined>((resolve) => {
+      let isAnswered = false;
+      const watch = query.subscribe(({ loading, data }) => {
+        if (loading) return;
+        const { list } = (data ?? {}) as { list?: PagedList<Item> | null };
+        if (isAnswered) this.#follow(list?.page?.items ?? []);
+        isAnswered = true;
+        resolve(list?.error && !list.page ? undefined : (list ?? undefined));
+      });
+      this.#watches.push(watch);
+    });
+  }
+
+  #follow(items: readonly Item[]) {
+    const changed = new Map(items.map((item) => [item._id, item]));
+    if (!this.#state.items.some(({ _id }) => changed.has(_id))) return;
+    this.#change({
+      items: this.#state.items.map((item) => {
+        const { key, pin } = item;
+        const change = changed.get(item._id);
+        return change ? { ...change, key, ...(pin && { pin }) } : item;
+      }),
+    });
+  }
+
+  #change(change: Partial<GqlListState<Item>>) {
+    const next = { ...this.#state, ...change };
+    this.#state = { ...next, empty: next.items.length === 0 && !next.hasMore };
+    for (const listener of this.#listeners) listener();
+  }
+}

@@ -1,0 +1,33 @@
+import { collection, Meteor } from './meteor';
+import type { CollectionDocument } from './meteor/documents';
+
+declare module './meteor/documents' {
+  interface Collections {
+    companyName: CollectionDocument & { name?: string };
+  }
+}
+
+export const getCompanyName = (companyId: string) =>
+  Meteor.collection(collection.companyName).findOne(companyId)?.name ?? '';
+
+/** Whom the people of a building can turn to, or those of all buildings of a type. */
+export const getContactByCondoId = (condoId: string) =>
+  Meteor.collection(collection.contactManagement).findOne({ condoId });
+export const getContactByCondoType = (forCondoType: string) =>
+  Meteor.collection(collection.contactManagement).findOne({ forCondoType });
+
+/** The company that the manager belongs to. */
+export const getManagerByUserId = (userId: string) =>
+  Meteor.collection(collection.managers).findOne({ 'users.userId': userId });
+
+export const getManagerUserByUserId = (userId: string) =>
+  Meteor.collection(collection.gestionnaireUsers).findOne(userId);
+
+export const saveManager = (manager: object) => Meteor.call('createNewManagerFromManagerSide', manager);
+
+/** A contact who has no account. */
+export const saveNewUnregisteredManager = (condoId: string, contact: object) =>
+  Meteor.call('saveNewUnregisteredManager', condoId, [contact]);
+
+export const removeManager = (userId: string, condoId: string) =>
+  Meteor.call('removeManagerFromCondo', userId, condoId);

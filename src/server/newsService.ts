@@ -1,0 +1,15 @@
+import { Meteor } from './meteor';
+
+/** News posts and events are one family: the form of either gives the post. Completes with the new post's id. */
+export const createActuPost = (post: object) => Meteor.call<string>('module-actu-create-post', post);
+
+/**
+ * For an event of a series: whether the change holds for others too, and whether it begins with this one. Completes with
+ * the id of the post to show next, or with nothing.
+ */
+export const editActuPost = (postId: string, post: object, wholeSeries?: boolean, fromThisOne?: boolean) =>
+  Meteor.call<string | null>('module-actu-edit-post', postId, post, wholeSeries, fromThisOne);
+
+export const deleteActuPost = (postId: string) => Meteor.call('module-actu-post-delete', postId);
+
+export const markInfoAsRead = (postId: string) => Meteor.call('module-actu-view-by-id', null, postId);

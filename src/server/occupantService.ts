@@ -1,0 +1,71 @@
+import { collection, Meteor } from './meteor';
+import type { Selector } from './meteor/types';
+
+/** What credits are worth: so many of them are so much money. */
+export interface CreditSettings {
+  creditValue: number | string;
+  euroValue: number | string;
+}
+/** Costs are in cents, credits in hundredths. */
+interface CreditPack {
+  _id: string;
+  name: string;
+  cost: number;
+  credits: number;
+  /** What the credits can pay for. */
+  forResources: { id: string; type?: string }[];
+  showAdditionnalInfo?: boolean;
+  additionnalInfo?: string;
+}
+export interface BuildingCreditsPromoSettings extends CreditSettings {
+  vat: number | string;
+  packForm: CreditPack[];
+}
+interface OccupantCredits {
+  /** In hundredths of a credit. */
+  amount: number;
+  creditSettings?: CreditSettings;
+}
+interface ContactDetails {
+  userId: string;
+  email: string;
+  telephone: string;
+  telCode: string;
+  tel2: string;
+  tel2Code: string;
+}
+
+export const editOccupantProfile = ({ email, telephone, telCode, tel2, tel2Code, userId }: ContactDetails) =>
+  Meteor.call('updateUserProfile', email, telephone, telCode, tel2, tel2Code, userId);
+
+/** Buildings that belong to a greater one. */
+export const getBuildingById = (selector: Selector) => Meteor.collection(collection.buildings).findOne(selector);
+export const getBuildingByIds = (ids: string[]) =>
+  Meteor.collection(collection.buildings)
+    .find({ _id: { $in: ids } })
+    .fetch();
+
+/** Null after a failure too: the user then sees no credits. */
+export const getBuildingCreditsPromoSettings = (condoId: string) =>
+  Meteor.call<BuildingCreditsPromoSettings | null>('get-building-credits-promo-settings', condoId).catch(() => null);
+export const getOccupantCreditsForResource = (condoId: string, resourceOrServiceId: string) =>
+  Meteor.call<OccupantCredits | null>('get-occupant-credits-for-resource', condoId, resourceOrServiceId).catch(
+    () => null,
+  );
+
+export const saveOccupant = (occupant: object) => Meteor.call('createNewOccupantFromManagerSide', occupant);
+
+/** Decides about a resident's request, or about somebody who signed up with a company. */
+type PendingOccupantAction =
+  'newResidentUserConfirm' | 'newResidentUserDeny' | 'accept-company-user' | 'deny-company-user';
+
+/** Accepting takes the chosen role by the building's id. */
+export const pendingOccupantAction = (
+  action: PendingOccupantAction,
+  userId: string,
+  condoId: string,
+  roles?: Record<string, string>,
+) => Meteor.call(action, userId, condoId, roles);
+
+export const removeOccupant = (userId: string, condoId: string) =>
+  Meteor.call('removeOccupantFromCondo', userId, condoId);

@@ -1,0 +1,160 @@
+import '../../../building-server/localhost.cjs';
+import { once } from 'node:events';
+import { createServer, type Server } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { openScriptedServer } from '~/server/meteor/testing/scriptedServer';
+import { until } from '~/server/meteor/testing/until';
+
+/** What the user does on the provider's page, which comes back with this query; without one it was closed. */
+let mockAnswer: (state: string | null) => string | undefined;
+jest.mock('expo-web-browser', () => ({
+  openAuthSessionAsync: async (address: string, returnAddress: string) => {
+    const query = mockAnswer(new URL(address).searchParams.get('state'));
+    return query === undefined ? { type: 'dismiss' } : { type: 'success', url: `${returnAddress}?${query}` };
+  },
+}));
+const signInThere = (state: string | null) => `code=granted&state=${state}`;
+
+let realtime: Awaited<ReturnType<typeof openScriptedServer>>;
+let refusal: string | undefined;
+let web: Server;
+const requests: string[] = [];
+const modal = { answer: (_properties: Record<string, (value?: unknown) => void>) => undefined as unknown };
+const roots: (string | undefined)[] = [];
+
+/** The addresses are read when the application loads, so it is loaded once the servers have theirs. */
+const loadApplication = () => ({
+  ...(require('.') as typeof import('.')),
+  ...(require('./loginSettings') as typeof import('./loginSettings')),
+  ...(require('~/core/config') as typeof import('~/core/config')),
+  ...(require('~/core/reports/AnalyticsService') as typeof import('~/core/reports/AnalyticsService')),
+  ...(require('~/navigation/operations') as typeof import('~/navigation/operations')),
+  ...(require('~/platform/storage') as typeof import('~/platform/storage')),
+  ...(require('~/server/meteor') as typeof import('~/server/meteor')),
+  ...(require('~/server/session') as typeof import('~/server/session')),
+});
+let application: ReturnType<typeof loadApplication>;
+
+const logins = () =>
+  realtime.received.flatMap(({ method, params }) => (/login/i.test(String(method)) ? [[method, params]] : []));
+
+beforeAll(async () => {
+  realtime = await openScriptedServer(({ id, msg, method }, send) => {
+    if (msg === 'sub') return send({ msg: 'ready', subs: [id] });
+    if (refusal && /login/i.test(String(method))) return send({ msg: 'result', id, error: { reason: refusal } });
+    const user = { profile: {}, condos: ['c'], role: 'occupant' };
+    if (/login/i.test(String(method))) send({ msg: 'added', collection: 'users', id: 'u', fields: user });
+    send({ msg: 'result', id, result: { id: 'u', token: 't', tokenExpires: { $date: Date.now() + 3_600_000 } } });
+  });
+  const realtimePort = new URL(realtime.url).port;
+  web = createServer((request, response) => {
+    const { host } = request.headers;
+    const answers: Record<string, object> = {
+      '/.well-known/openid-configuration': {
+        authorization_endpoint: `http://${host}/authorize`,
+        token_endpoint: `http://${host}/token`,
+      },
+      '/token': { access_token: 'access', id_token: 'identity', refresh_token: 'refresh', token_type: 'bearer' },
+      '/server-config/user': { data: { domainServer: `localhost:${realtimePort}`, entityName: 'Main' } },
+    };
+    requests.push(`${request.method} ${request.url}`);
+    response.setHeader('content-type', 'application/json');
+    const answer = answers[String(request.url)] ?? 'azure';
+    response.end(typeof answer === 'string' ? answer : JSON.stringify(answer));
+  }).listen(0);
+  await once(web, 'listening');
+  Object.assign(process.env, {
+    EXPO_PUBLIC_BUILD: 'local',
+    EXPO_PUBLIC_DOMAIN: `localhost:${realtimePort}`,
+    EXPO_PUBLIC_WEB_HOST: `acme.localhost:${realtimePort}`,
+    EXPO_PUBLIC_IOS_BUNDLE: 'test.acme',
+  });
+  application = loadApplication();
+  application.provideNavigator({
+    startSinglePageApp: async (root: string | undefined) => roots.push(root),
+    showModal: async ({ passProps }: { passProps: never }) => modal.answer(passProps),
+  } as never);
+  await application.VlxMeteor._onLogin();
+});
+afterAll(async () => {
+  await application.Dovralink.logout();
+  application.analytics.pushLogs(); // they would wait for more
+  await application.Meteor.disconnect();
+  realtime.close();
+  web.closeAllConnections();
+  web.close();
+});
+
+const webHost = () => `localhost:${(web.address() as AddressInfo).port}`;
+
+const use = (config: object) => {
+  const address = `http://${webHost()}`;
+  const shared = { clientId: 'phone', authority: address, baseUrl: `${address}/path`, vlxUrl: address };
+  application.loginSettings.customLoginConfig = { ...shared, ...config };
+};
+
+test('the own single sign-on signs in, once its page has been through, and leaves nothing after the logout', async () => {
+  const { Dovralink, deviceStorage } = application;
+  use({ type: 'vlx' });
+  mockAnswer = signInThere;
+  expect(await Dovralink.loginWithKeycloak('me@acme.test')).toBe(true);
+  expect(logins()).toEqual([['login', [{ vlxToken: 'access' }]]]);
+  expect(roots).toEqual([undefined]);
+  expect(await deviceStorage.getAllKeys()).toContain('VLX_LOGIN_STATE');
+
+  // A cancelled page must not sign in the user before.
+  mockAnswer = () => undefined;
+  expect(await Dovralink.loginWithKeycloak('other@acme.test')).toBe(undefined);
+  mockAnswer = () => 'error=forgotPassword';
+  expect(await Dovralink.loginWithKeycloak('other@acme.test')).toBe('forgotPassword');
+  expect(logins()).toHaveLength(1);
+
+  await Dovralink.logout();
+  await until(() => requests.includes('POST /user/logout'));
+  expect((await deviceStorage.getAllKeys()).filter((key) => /^meteor.session|VLX/.test(key))).toEqual([]);
+});
+
+test.each([
+  ['okta', undefined, ['ssLoginWithOKTA', [{ jwt: 'phone:access' }]]],
+  [
+    'saml',
+    { onDone: { userExternalId: 'me', condoId: 'c' } },
+    ['ssLoginWithSAML', [{ userExternalId: 'me', condoId: 'c' }]],
+  ],
+  ['saml', { onDone: { userExternalId: 'me|c', condoId: 'd' } }, undefined],
+  ['saml', { oncancel: undefined }, undefined],
+  ['azure', { onDone: undefined }, undefined],
+])('a client with %s signs in with what its page gives: %j', async (type, given, login) => {
+  use({ type });
+  mockAnswer = signInThere;
+  modal.answer = (properties) => {
+    for (const [name, value] of Object.entries(given ?? {})) properties[name]?.(value);
+  };
+  const before = logins().length;
+  await application.Dovralink.handleLogin();
+  expect(logins()[before]).toEqual(login);
+});
+
+test('the code of an Azure page is exchanged for a token, encoded once', async () => {
+  const { regions, appConfig } = application;
+  use({ type: 'azure.v2' });
+  regions.selected = { apiServerUrl: webHost(), companyBackendMobileApi: 'm', id: 'r' } as typeof regions.selected;
+  modal.answer = ({ onDone }) => onDone?.('a%2Fcode');
+  await application.Dovralink.handleLogin();
+  expect(requests.at(-1)).toBe(
+    'GET /ext-auth/getToken?platform=mobile&authCode=a%2Fcode&authCodeRedirect=http%3A%2F%2Flocalhost%3A30662',
+  );
+  const { server_domain } = appConfig();
+  expect(logins().at(-1)).toEqual(['ssLoginWithAzure', [{ accessToken: 'azure', subdomain: server_domain }]]);
+  regions.selected = null;
+});
+
+test('an address that the server does not know is told, and the next attempt is free', async () => {
+  use({ type: 'okta' });
+  mockAnswer = signInThere;
+  refusal = 'Email is not registered';
+  await expect(application.Dovralink.handleLogin()).rejects.toThrow('BAD_EMAIL');
+  refusal = undefined;
+  await application.Dovralink.handleLogin();
+  expect(logins().at(-1)?.[0]).toBe('ssLoginWithOKTA');
+});

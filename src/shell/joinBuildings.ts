@@ -1,0 +1,30 @@
+import { clientLabel } from '~/core/regions/regionRules';
+import { GetBuildingsForSignupDomainsDocument } from '~/graphql';
+import { dismissModal, showActionModal } from '~/navigation/operations';
+import { deviceStorage } from '~/platform/storage';
+import { ApolloClient } from '~/server/graphql';
+
+/** Forgotten at each sign-in by password. */
+const askedKey = 'alreadyAskedForJoin';
+
+const findOpenBuildings = async () => {
+  const { data } = await ApolloClient.Client.query({
+    query: GetBuildingsForSignupDomainsDocument,
+    variables: { currentSubDomain: clientLabel() },
+    fetchPolicy: 'no-cache',
+  });
+  return data?.getBuildingsForSignupDomains ?? [];
+};
+
+/** Offers the user once to join the company's other buildings, and answers whether that was done. */
+export const askToJoinBuildings = async () => {
+  if (await deviceStorage.getItem(askedKey)) return false;
+  const buildings = await findOpenBuildings().catch(() => []); // asked again with the next home screen
+  // Another home screen may have asked meanwhile.
+  if (buildings.length === 0 || (await deviceStorage.getItem(askedKey))) return false;
+  await deviceStorage.setItem(askedKey, 'true');
+  const { result } = showActionModal<true | undefined>({ screen: 'modal.joinBuildings', passProps: { buildings } });
+  const isJoined = await result;
+  await dismissModal();
+  return Boolean(isJoined);
+};

@@ -1,0 +1,19 @@
+import { getValue } from '~/navigation/menus/menuItems';
+import { dismissModal, navigateToTab, pushScreenFromTab, showModal } from '~/navigation/operations';
+import type { Role } from '~/navigation/types';
+import { createAndOpenIncident } from '../incidentFlow';
+import { screenMap } from './screenMap';
+
+/** Opens a target of the screen map at once; a key that the map doesn't hold opens nothing. */
+export const openShortcut = async (condoId: string, key: string, given: Record<string, unknown>, role?: Role) => {
+  const target = screenMap[key];
+  if (!target) return;
+  const tab = getValue(target.tab, role) ?? '';
+  const passProps = target.getProps?.(given) ?? {};
+  if (key === 'incident-contact') {
+    await createAndOpenIncident(condoId);
+    await dismissModal();
+  } else if (target.screen) await pushScreenFromTab({ tab, screen: target.screen });
+  else if (target.modal) await showModal({ screen: tab, passProps });
+  else await navigateToTab({ screen: tab, passProps });
+};
