@@ -2,7 +2,10 @@ import type { ExpoConfig } from 'expo/config';
 import { buildSettings } from './src/core/config/buildSettings.ts';
 import { withNetworkSecurity } from './src/platform/http/networkSecurity.ts';
 
-const { updatesUrl, updatesCertificate, deployment } = buildSettings;
+const { build, webHost, updatesUrl, updatesCertificate, deployment } = buildSettings;
+
+/** The client's web application: its links open the application, and its passwords are offered there. */
+const webDomain = build === 'local' ? '' : webHost;
 
 /** Downloaded code runs only with the signature that the build knows. */
 const updates: ExpoConfig['updates'] =
@@ -27,15 +30,38 @@ const config: ExpoConfig = {
   updates,
   ios: {
     bundleIdentifier: buildSettings.iosBundle || 'test.brightlane.dovra',
+    associatedDomains: webDomain ? [`applinks:${webDomain}`, `webcredentials:${webDomain}`] : [],
     infoPlist: {
       AppStoreID: buildSettings.appleAppId,
+      NSContactsUsageDescription: 'To invite people of your address book.',
       NSCameraUsageDescription: 'To take pictures that you share in your building, and to scan codes.',
+      NSMicrophoneUsageDescription: 'To record the sound of films that you share in your building.',
       NSPhotoLibraryUsageDescription: 'To choose pictures that you share in your building.',
     },
   },
-  android: { package: buildSettings.androidBundle || 'test.brightlane.dovra' },
+  android: {
+    package: buildSettings.androidBundle || 'test.brightlane.dovra',
+    intentFilters: webDomain
+      ? [
+          {
+            action: 'VIEW',
+            autoVerify: true,
+            data: { scheme: 'https', host: webDomain },
+            category: ['BROWSABLE', 'DEFAULT'],
+          },
+        ]
+      : [],
+    blockedPermissions: ['android.permission.WRITE_CONTACTS'], // the address book is only read
+  },
   web: { bundler: 'metro', output: 'single' },
-  plugins: ['expo-background-task', ['react-native-permissions', { iosPermissions: ['Camera', 'PhotoLibrary'] }]],
+  plugins: [
+    [
+      'onesignal-expo-plugin', // has to come first
+      { mode: buildSettings.build === 'released' ? 'production' : 'development' },
+    ],
+    'expo-background-task',
+    ['react-native-permissions', { iosPermissions: ['Camera', 'PhotoLibrary'] }],
+  ],
 };
 
 export default () =>

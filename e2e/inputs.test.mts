@@ -19,14 +19,18 @@ const open = async (name: string, options?: Parameters<Building['openPage']>[0])
 const sentVisit = {
   name: 'Ada Lindqvist',
   phone: '49~15123456789',
+  day: '2031-05-05',
+  start: '10:00',
+  end: '10:15', // moved on: 10:05 is too soon after the arrival
   floor: '1',
   language: 'de',
   badges: ['2', '0'],
   isRegular: true,
+  hosts: ['Zoë van den Berg'],
 };
-const assertSentOnce = async (page: Page) => {
+const assertSentOnce = async (page: Page, visit = sentVisit) => {
   const status = await page.getByText('refused 1, sent [{').innerText();
-  assert.deepEqual(JSON.parse(status.replace('refused 1, sent ', '')), [sentVisit]);
+  assert.deepEqual(JSON.parse(status.replace('refused 1, sent ', '')), [visit]);
 };
 
 test('a form is filled by touch, says what is wrong, outlives a refusal and is sent once', async () => {
@@ -45,6 +49,12 @@ test('a form is filled by touch, says what is wrong, outlives a refusal and is s
   await tap('button', 'Germany (+49)');
   await page.getByRole('textbox', { name: 'Telephone' }).fill('151 2345-6789');
 
+  const dates = { Day: '2031-05-05', Arrival: '10:00', Departure: '10:05' };
+  for (const [field, text] of Object.entries(dates)) {
+    await tap('button', field);
+    await page.getByLabel(field, { exact: true }).fill(text);
+  }
+
   await tap('button', 'Floor');
   await page.getByRole('radio', { name: 'First floor' }).dblclick(); // the second press must not take it back
   await page.getByRole('button', { name: 'Floor First floor' }).waitFor();
@@ -58,6 +68,11 @@ test('a form is filled by touch, says what is wrong, outlives a refusal and is s
   await tap('button', 'Language');
   await tap('radio', 'German');
   await tap('switch', 'Comes often');
+  await tap('button', 'Host Select');
+  await page.getByRole('searchbox').fill('zoe');
+  await tap('radio', 'Zoë van den Berg');
+  await tap('button', 'Done');
+  await page.getByRole('button', { name: 'Host Zoë van den Berg' }).waitFor();
 
   await invite.dblclick();
   await page.getByText('refused 1, sent []').waitFor();
@@ -68,7 +83,7 @@ test('a form is filled by touch, says what is wrong, outlives a refusal and is s
   await assertSentOnce(page);
 });
 
-test('the same form is filled by keyboard alone', async () => {
+test('the same form is filled by keyboard alone, but for its dates', async () => {
   const page = await open('FilledForm');
   await page.getByRole('textbox', { name: 'Visitor' }).waitFor();
   const tabTo = async (role: Parameters<Page['getByRole']>[0], name: string) => {
@@ -105,10 +120,16 @@ test('the same form is filled by keyboard alone', async () => {
   await press('button', 'Language');
   await press('radio', 'German');
   await press('switch', 'Comes often', 'Space');
+  await press('button', 'Host Select');
+  await tabTo('searchbox', 'Search');
+  await page.keyboard.type('zoe');
+  await press('radio', 'Zoë van den Berg', 'Space');
+  await press('button', 'Done');
+  await page.getByRole('searchbox').waitFor({ state: 'detached' });
   await press('button', 'Invite');
   await page.getByText('refused 1, sent []').waitFor();
   await press('button', 'Invite');
-  await assertSentOnce(page);
+  await assertSentOnce(page, { ...sentVisit, day: '', start: '', end: '' });
 });
 
 test('buildings are chosen from the list of those that the user has', async () => {

@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
+import type { Locator } from 'playwright-core';
 import { type Building, openBuilding, pageAddress } from './harness.mts';
 
 let building: Building;
@@ -13,6 +14,11 @@ const open = async (name: string, user = '') => {
   const page = await building.openPage();
   await page.goto(`${pageAddress}?${name}#${user}`);
   return page;
+};
+
+const scrollTo = async (list: Locator, text: string) => {
+  await list.hover();
+  while (!(await list.getByText(text).count())) await list.page().mouse.wheel(0, 300);
 };
 
 test('a live list pages to its end, takes a new row at the top or behind its badge, and drops a removed one', async () => {
@@ -37,9 +43,7 @@ test('a live list pages to its end, takes a new row at the top or behind its bad
   await waiting.getByText('News 2').waitFor({ state: 'detached' });
   await atOnce.getByText('News 2').waitFor({ state: 'detached' });
 
-  const end = waiting.getByText("That's all");
-  await waiting.hover();
-  while (!(await end.count())) await page.mouse.wheel(0, 300);
+  await scrollTo(waiting, "That's all");
   await waiting.getByText('The roof has bees').waitFor();
 });
 
@@ -53,6 +57,24 @@ test('a search shows what was typed last', async () => {
   await page.getByText('Nobody has that name').waitFor();
   await search.fill('');
   await page.getByText('Adaeze Okonkwo').waitFor();
+});
+
+test('lists of GraphQL queries read on to their end, live, and without what the user has reported', async () => {
+  const [page, desk] = await Promise.all([open('QueryLists'), open('QueryLists', 'manager')]);
+  const [feed, forum] = [page.getByTestId('feed'), page.getByTestId('forum')];
+  const terrace = feed.getByRole('listitem').filter({ hasText: 'The terrace is open again' });
+  await terrace.getByRole('button', { name: 'Report' }).click();
+  await terrace.waitFor({ state: 'detached' });
+  await scrollTo(feed, 'Forty more places wait for you');
+
+  await forum.getByText('Pinned: Running group').waitFor();
+  await desk.getByRole('button', { name: 'Write' }).click();
+  await forum.getByText('Question 1').waitFor();
+  await desk.getByRole('button', { name: 'Take back' }).click();
+  await forum.getByText('Question 1').waitFor({ state: 'detached' });
+  await scrollTo(forum, 'Hello from the new neighbours');
+  await page.getByPlaceholder('Search').fill('xyz');
+  await page.getByText('Nobody wrote that').waitFor();
 });
 
 test('two thousand rows scroll by, and few are ever in the page', async (context) => {
@@ -97,4 +119,22 @@ test('rows in view stay in their place while others come above them', async () =
   await page.getByText('Row -4', { exact: true }).waitFor();
   await more.click();
   await page.getByText('Row -9', { exact: true }).waitFor();
+});
+
+test('a sticky header leaves while the list is scrolled on, and comes back as soon as it is scrolled back', async () => {
+  const page = await open('LongList');
+  const header = page.getByRole('heading', { name: 'Everything' });
+  const isInSight = async () => {
+    const [list, box] = await Promise.all([page.getByTestId('longList').boundingBox(), header.boundingBox()]);
+    return Boolean(list && box && box.y + box.height > list.y + 1);
+  };
+  const scroll = async (distance: number, isShown: boolean) => {
+    await page.mouse.wheel(0, distance);
+    while ((await isInSight()) !== isShown) await page.waitForTimeout(20);
+  };
+  await page.getByText('Row 3', { exact: true }).hover();
+  assert.ok(await isInSight());
+  await scroll(2000, false);
+  await scroll(-100, true);
+  await scroll(300, false);
 });

@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
+import { idOf } from '../building-server/building/ids.mts';
 import { type Building, openBuilding, pageAddress } from './harness.mts';
 
 let building: Building;
@@ -9,12 +10,12 @@ before(async () => {
 });
 after(() => building.close());
 
-const fillIn = async (page: Page, email: string) => {
+const fillIn = async (page: Page, email: string, firstTitle?: string) => {
   await page.getByRole('button', { name: 'Log in' }).click();
   await page.getByLabel('Email').fill(email);
   await page.getByLabel('Password', { exact: true }).fill('building');
   await page.getByLabel('Password', { exact: true }).press('Enter');
-  await page.getByRole('tab').first().waitFor();
+  await (firstTitle ? title(page, firstTitle) : page.getByRole('tab').first()).waitFor();
 };
 
 const signIn = async (email: string) => {
@@ -42,15 +43,51 @@ test('each role has its tabs, and its services in the menu', async () => {
   }
 });
 
-test('another building is chosen from the menu', async () => {
+test('another building is chosen from the menu, and has its own services', async () => {
   const page = await signIn('traveller@brightlane.test');
   await openMenu(page);
   await page.getByRole('button', { name: 'Brightlane House' }).click();
   await title(page, 'Select a building').waitFor();
-  await page.getByRole('searchbox').fill('quai lumiere');
-  await page.getByRole('button', { name: /Quai Lumière/ }).click();
-  await title(page, 'Menu').waitFor();
-  await page.getByRole('button', { name: 'Quai Lumière' }).waitFor();
+  await page.getByRole('button', { name: 'Quai Lumière Lyon, France' }).waitFor();
+  await page.getByRole('searchbox').fill('canal yard');
+  await page.getByRole('button', { name: /Quai Lumière/ }).waitFor({ state: 'detached' });
+  await page.getByRole('button', { name: /Canal Yard/ }).click();
+  await page.getByRole('button', { name: 'Canal Yard' }).waitFor();
+  await page.getByRole('tab', { name: 'Reservation' }).waitFor();
+  assert.deepEqual(await page.getByRole('tab').allInnerTexts(), ['Home', 'Reservation', 'Messages', 'Menu']);
+  assert.equal(await page.getByRole('button', { name: 'Forum' }).count(), 0);
+});
+
+/** As a manager does in the web application. */
+const giveRole = async (email: string, role: string) => {
+  const desk = await building.openPage();
+  const asking = desk.waitForRequest((request) => 'meteor-login-token' in request.headers());
+  await fillIn(desk, 'manager@brightlane.test');
+  const request = await asking;
+  const variables = { userId: idOf(email), condoId: idOf('Brightlane House'), roleId: idOf(`role ${role}`) };
+  const query = `mutation ($userId: String!, $condoId: String!, $roleId: String!) {
+    editUserRole(userId: $userId, condoId: $condoId, roleId: $roleId) { __typename }
+  }`;
+  const answer = await desk.evaluate(
+    async ([url, token, body]) => {
+      const headers = { 'content-type': 'application/json', 'meteor-login-token': token };
+      return (await fetch(url, { method: 'POST', headers, body })).text();
+    },
+    [request.url(), request.headers()['meteor-login-token'] ?? '', JSON.stringify({ query, variables })] as const,
+  );
+  assert.doesNotMatch(answer, /errors/);
+};
+
+test('a right taken away leaves the open menu at once', async () => {
+  const page = await signIn('occupant@brightlane.test');
+  await openMenu(page);
+  const forum = page.getByRole('button', { name: 'Forum', exact: true });
+  await forum.waitFor();
+  await giveRole('occupant@brightlane.test', 'reception');
+  await forum.waitFor({ state: 'detached' });
+  await page.getByRole('button', { name: 'Guests', exact: true }).waitFor();
+  await giveRole('occupant@brightlane.test', 'occupant');
+  await forum.waitFor();
 });
 
 test('the Back button closes one screen after the other', async () => {
@@ -106,16 +143,69 @@ test('a link into the profile opens it first', async () => {
   await page.getByRole('tab', { name: 'Home' }).waitFor();
 });
 
-test('a pressed notification opens its screen', async () => {
+/** Occupants of three buildings. */
+const [aiko, ana] = ['aiko.yamamoto@brightlane.test', 'ana.sofia.gutierrez@brightlane.test'] as const;
+const canal = idOf('Canal Yard');
+
+/** What a phone tells the running application. */
+const tell = (page: Page, event: 'link' | 'push', detail: unknown) =>
+  page.evaluate(([name, given]) => window.dispatchEvent(new CustomEvent(name, { detail: given })), [
+    event,
+    detail,
+  ] as const);
+
+const pressed = (data: object) => ({ data, isOpened: true });
+
+test('a link finds the open application, and selects its building if it is one of the user', async () => {
+  const page = await signIn(aiko);
+  const follow = (path: string) => tell(page, 'link', pageAddress + path);
+  const condo = page.getByRole('banner').getByText('Canal Yard');
+  await follow(`incidents/toValidate?condoId=${canal}`);
+  await title(page, 'Incidents').waitFor();
+  await condo.waitFor();
+  await follow('emergency-contacts/C1?condoId=unknown');
+  await title(page, 'Useful contact').waitFor();
+  await condo.waitFor();
+  await follow('nowhere');
+  await page.waitForTimeout(1000);
+  await title(page, 'Useful contact').waitFor();
+});
+
+test('a pressed notification finds the open application', async () => {
   const page = await signIn('occupant@brightlane.test');
-  const press = (data: object) =>
-    page.evaluate((detail) => window.dispatchEvent(new CustomEvent('push', { detail })), { data, isOpened: true });
-  await press({ type: 'usefulDocs', postId: 'D1', condoId: 'unknown' });
+  await tell(page, 'push', pressed({ type: 'usefulDocs', postId: 'D1', condoId: 'unknown' }));
   await page.getByRole('button', { name: 'Back' }).click();
   await title(page, 'Useful documents').waitFor();
-  await press({ type: 'test_pn' });
-  await press({ type: 'mobileKeys' });
+  await tell(page, 'push', pressed({ type: 'test_pn' }));
+  await tell(page, 'push', pressed({ type: 'mobileKeys' }));
   await page.getByRole('button', { name: 'Close' }).waitFor();
+});
+
+test('a notification that starts the application opens its screen, after the sign-in if need be', async () => {
+  const page = await building.openPage();
+  await page.addInitScript(
+    (detail) => window.addEventListener('load', () => window.dispatchEvent(new CustomEvent('push', { detail }))),
+    pressed({ type: 'incidents', condoId: canal }),
+  );
+  await page.reload();
+  await fillIn(page, ana);
+  await title(page, 'Incidents').waitFor();
+  await page.getByRole('banner').getByText('Canal Yard').waitFor();
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await page.reload();
+  await title(page, 'Incidents').waitFor();
+});
+
+test('somebody who may join further buildings is asked once, and goes on in the one that was joined', async () => {
+  const page = await building.openPage();
+  await fillIn(page, 'colleague@brightlane.test', 'Join buildings');
+  await page.getByRole('checkbox', { name: 'Canal Yard' }).click();
+  assert.ok(await page.getByRole('button', { name: 'Confirm' }).isDisabled());
+  await page.getByRole('button', { name: 'Company' }).click();
+  await page.getByText('Pixelgarten').click();
+  await page.getByRole('button', { name: 'Confirm' }).click();
+  await openMenu(page);
+  await page.getByRole('button', { name: 'Canal Yard' }).waitFor();
 });
 
 test('a wide window shows the page in a frame of a phone', async () => {

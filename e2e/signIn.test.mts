@@ -51,7 +51,7 @@ test('an occupant and a manager sign in, and a reload keeps them signed in', asy
 
 test('a refusal is told, and the form can be sent again', async () => {
   const page = await openSignIn();
-  for (const email of ['occupant@brightlane.test', 'nobody@brightlane.test']) {
+  for (const email of ['occupant@brightlane.test', 'nobody@brightlane.test', 'invited@brightlane.test']) {
     await fill(page, email, 'wrong');
     await page.getByRole('button', { name: 'Log in' }).click();
     await page.getByRole('alert').getByText('Incorrect email or password').waitFor();

@@ -12,6 +12,7 @@ after(() => building.close());
 
 const open = async (user: string) => {
   const page = await building.openPage({ viewport: { width: 390, height: 1100 } });
+  page.setDefaultTimeout(10_000);
   await page.goto(`${pageAddress}?Threads#${user}`);
   await page.getByPlaceholder('Write a comment').waitFor();
   return page;

@@ -87,4 +87,4 @@ export const buildPage = (port) => exportPage(String(port), bundleSources, local
 
 /** The page that shows the shared components to the browser tests. */
 export const buildGallery = (port) =>
-  exportPage('gallery', [...bundleSources, 'e2e/gallery'], localSettings(port), join(root, 'e2e', 'gallery'));
+  exportPage(`gallery-${port}`, [...bundleSources, 'e2e/gallery'], localSettings(port), join(root, 'e2e', 'gallery'));

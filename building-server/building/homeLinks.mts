@@ -7,22 +7,27 @@ export interface Shortcut {
   key?: string;
   color?: string;
 }
-/** What a building's managers have put on its home screen; `_id` is the building's. */
-export const shortcutSets = table<Row & { shortcuts: Shortcut[] }>((building) =>
-  building
-    .list(condos)
-    .slice(0, 1)
-    .map(({ _id }) => ({
-      _id,
-      shortcuts: [
-        { module: 'reservations', key: 'newBooking_meetingRoom' },
-        { module: 'requestCenter' },
-        { module: 'forum' },
-        { module: 'attendance' },
-        { module: 'uniqueLink', key: 'timeChef' },
-      ],
-    })),
-);
+
+const chosenShortcuts: Shortcut[] = [
+  { module: 'reservations', key: 'newBooking_meetingRoom', color: 'avatar-tint-4' },
+  { module: 'requestCenter', color: 'avatar-tint-8' },
+  { module: 'forum', color: 'avatar-tint-6' },
+  { module: 'attendance', color: 'avatar-tint-1' },
+  { module: 'timeChef', color: 'avatar-tint-3' },
+  { module: 'uniqueLink', key: idOf('link intranet') },
+];
+
+/**
+ * What a building's managers have put on its home screen; `_id` is the building's. Those of the second took everything
+ * away, and of the others nobody has chosen yet.
+ */
+export const shortcutSets = table<Row & { shortcuts: Shortcut[] }>((building) => {
+  const [first, second] = building.list(condos);
+  return [
+    ...(first ? [{ _id: first._id, shortcuts: chosenShortcuts }] : []),
+    ...(second ? [{ _id: second._id, shortcuts: [] }] : []),
+  ];
+});
 
 /** A partner's page that a building offers. */
 export interface UniqueLink extends Row {
@@ -54,6 +59,15 @@ export const uniqueLinks = table<UniqueLink>((building) => {
       service: { key: 'washin', label: 'Dry cleaning', 'value-fr': 'Pressing', 'value-de': 'Reinigung' },
       isSSO: false,
       allowInAppBrowser: true,
+    },
+    {
+      _id: idOf('link intranet'),
+      condos: everywhere.slice(0, 1),
+      label: 'Intranet',
+      link: 'https://intranet.brightlane.test',
+      service: { key: 'mesEspaces', label: 'Intranet', 'value-fr': 'Intranet', 'value-de': 'Intranet' },
+      isSSO: true,
+      allowInAppBrowser: false,
     },
   ];
 });

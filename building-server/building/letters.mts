@@ -1,11 +1,12 @@
 import { type Building, type Row, table } from './building.mts';
 import { idOf, newId } from './ids.mts';
-import { invited, type User, users } from './people.mts';
+import { findByAddress, invited, type User, users } from './people.mts';
 
 /** Where the links of the letters lead, in the client's web application; the letter's id follows. */
 export const letterPaths = {
   invitation: '/login/set-password/',
   reset: '/login/reset-password/',
+  validation: '/login/account-validation?token=',
 };
 
 /** A mail with a link that works once. */
@@ -16,21 +17,29 @@ export interface Letter extends Row {
   isUsed: boolean;
 }
 
+const writeLetter = (_id: string, kind: Letter['kind'], { _id: userId }: User): Letter => ({
+  _id,
+  kind,
+  userId,
+  sentAt: new Date(),
+  isUsed: false,
+});
+
+/** Who has got a letter before the building opens. */
+const recipients: [Letter['kind'], string][] = [
+  ['invitation', invited],
+  ['validation', 'pending@brightlane.test'],
+];
+
 export const letters = table<Letter>((building) =>
-  building
-    .list(users)
-    .filter(({ emails }) => emails[0]?.address === invited)
-    .map(({ _id }) => ({
-      _id: idOf(`invitation of ${_id}`),
-      kind: 'invitation',
-      userId: _id,
-      sentAt: new Date(),
-      isUsed: false,
-    })),
+  recipients.flatMap(([kind, address]) => {
+    const user = findByAddress(building, address);
+    return user ? [writeLetter(idOf(`${kind} of ${user._id}`), kind, user)] : [];
+  }),
 );
 
 export const sendLetter = (building: Building, kind: Letter['kind'], user: User) =>
-  building.put(letters, { _id: newId(), kind, userId: user._id, sentAt: new Date(), isUsed: false });
+  building.put(letters, writeLetter(newId(), kind, user));
 
 /** The user whom an unused letter of this kind was sent to. */
 export const findRecipient = (building: Building, kind: Letter['kind'], id: string) => {

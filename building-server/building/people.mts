@@ -62,6 +62,14 @@ export const guests: (Fixture & { email: string; shows: string })[] = [
     onboarding: { active: true, finished: false },
   },
   {
+    name: 'Samir Haddou',
+    email: 'colleague@brightlane.test',
+    shows: "an occupant who may join the company's other buildings",
+    role: 'occupant',
+    buildings: 1,
+    onboarding: { active: true, finished: true },
+  },
+  {
     name: 'Ines Vogel',
     email: invited,
     shows: 'an occupant who has only an invitation',

@@ -58,3 +58,12 @@ export const drawLogo = (name: string, color: string) =>
     `<rect width="100" height="100" rx="22" fill="${color}"/>
     <text x="50" y="68" fill="#fff" font-family="sans-serif" font-size="50" font-weight="700" text-anchor="middle">${name.charAt(0)}</text>`,
   );
+
+/** What stands for a film until it plays. */
+export const drawFilm = () =>
+  svg(
+    320,
+    180,
+    `<path fill="#3c4858" d="M0 0h320v180H0z"/><path fill="#e6e8ea" d="M0 0h320v14H0zM0 166h320v14H0z"/>
+    <path fill="#fff" fill-opacity=".3" d="M60 130l50-60 40 44 26-26 84 42z"/>`,
+  );

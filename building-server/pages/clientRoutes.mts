@@ -16,8 +16,8 @@ const givePrivacyPolicy: Route = () =>
 
 /** The pages of the client's web application that the application opens. */
 export const clientRoutes: Record<string, Route> = {
-  'GET /terms-of-service/*': giveTerms,
-  'GET /privacy-policy/*': givePrivacyPolicy,
+  'GET /terms-of-service{/*}?': giveTerms,
+  'GET /privacy-policy{/*}?': givePrivacyPolicy,
   // Without a key the application sends no analytics.
   'GET /server-config.json': () => Response.json({}),
 };

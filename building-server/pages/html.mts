@@ -1,10 +1,18 @@
 const escapes: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;', "'": '&#39;' };
 export const escapeHtml = (text: string) => text.replace(/[&<>"']/g, (sign) => escapes[sign] ?? sign);
 
+/** In a browser the application shows pages in a frame, and learns only from them where they are. */
+const frameScript = `<script>
+  if (parent !== window) {
+    parent.postMessage({ address: location.href }, '*');
+    window.ReactNativeWebView = { postMessage: (data) => parent.postMessage(data, '*') };
+  }
+</script>`;
+
 /** A plain page; the content is HTML. */
 export const pageOf = (title: string, content: string) =>
   new Response(
     `<!doctype html><html lang="en"><meta charset="utf-8"><meta name="viewport" content="width=device-width">
-    <title>${title}</title><body style="font: 16px/1.5 sans-serif; margin: 24px"><h1>${title}</h1>${content}</html>`,
+    <title>${title}</title>${frameScript}<body style="font: 16px/1.5 sans-serif; margin: 24px"><h1>${title}</h1>${content}</html>`,
     { headers: { 'content-type': 'text/html; charset=utf-8' } },
   );

@@ -35,6 +35,15 @@ const withExternalId: Identify = (address, _url, building) => ({
   condoId: findByAddress(building, address)?.condos[0] ?? 'none',
 });
 
+/**
+ * Inside the application a browser doesn't tell it where the page leads, as a phone does: so the page tells that itself,
+ * and leads nowhere.
+ */
+const leadTo = (location: string, { headers }: Request) =>
+  headers.get('sec-fetch-dest') === 'iframe'
+    ? pageOf('Signed in', `<script>parent.postMessage({ address: ${JSON.stringify(location)} }, '*')</script>`)
+    : new Response(null, { status: 303, headers: { location } });
+
 /** Sends the user back to the application, with who it is or with a refusal. */
 const sendBack =
   (identify: Identify): Route =>
@@ -42,7 +51,7 @@ const sendBack =
     const { address, answer } = await readForm(request);
     const { redirect_uri = `http://brightlane.localhost:${url.port}/`, state } = Object.fromEntries(url.searchParams);
     const outcome = answer === 'yes' ? identify(String(address), url, building) : { error: 'access_denied' };
-    return new Response(null, { status: 303, headers: { location: withQuery(redirect_uri, { ...outcome, state }) } });
+    return leadTo(withQuery(redirect_uri, { ...outcome, state }), request);
   };
 
 const encode = (part: object) => Buffer.from(JSON.stringify(part)).toString('base64url');

@@ -3,7 +3,11 @@ import { users } from '../building/people.mts';
 import type { Route } from '../http/routes.mts';
 import { escapeHtml, pageOf } from './html.mts';
 
-const subjects = { invitation: 'Choose your password', reset: 'Reset your password' };
+const subjects = {
+  invitation: 'Choose your password',
+  reset: 'Reset your password',
+  validation: 'Confirm your email address',
+};
 
 /** Everybody's mail, the newest first. */
 export const mailRoutes: Record<string, Route> = {

@@ -6,13 +6,26 @@ import { pageOf } from './html.mts';
 export const clientId = 'brightlane';
 export const providerAt = ({ port }: URL) => `http://idp.localhost:${port}`;
 
+/** The product's own single sign-on. */
+const ownSignOn = (provider: string) => ({
+  type: 'vlx',
+  clientId,
+  authority: provider,
+  vlxUrl: provider,
+  showSignup: true,
+});
+
 /** The ways in which a client company can sign its people in, with the settings that the application gets for each. */
 const ways: Record<string, (provider: string) => object> = {
   password: () => ({}),
   okta: (baseUrl) => ({ type: 'okta', clientId, baseUrl }),
   azure: (provider) => ({ type: 'azure', clientId, authority: `${provider}/azure` }),
   saml: (provider) => ({ type: 'saml', authority: `${provider}/saml?client=${clientId}` }),
-  vlx: (provider) => ({ type: 'vlx', clientId, authority: provider, vlxUrl: provider, showSignup: true }),
+  vlx: ownSignOn,
+  // People have a password, and another tenant of the building has a sign-on of its own.
+  secondary: (provider) => ({
+    secondary: { ...ownSignOn(provider), forceSso: true, idps: [{ name: 'Acme', alias: 'acme' }] },
+  }),
 };
 
 export const giveSignInSettings: Route = (building, { url }) => {

@@ -7,17 +7,23 @@ import { DesignSystem } from './pages/DesignSystem';
 import { Dialogs } from './pages/Dialogs';
 import { Empty } from './pages/Empty';
 import { Fields } from './pages/Fields';
+import { Files } from './pages/Files';
 import { FilledForm } from './pages/FilledForm';
 import { LiveLists } from './pages/LiveLists';
 import { LongList } from './pages/LongList';
 import { LongTexts } from './pages/LongTexts';
+import { People } from './pages/People';
 import { Pictures } from './pages/Pictures';
+import { QueryLists } from './pages/QueryLists';
+import { Ratings } from './pages/Ratings';
 import { Recurrences } from './pages/Recurrences';
 import { Rows } from './pages/Rows';
+import { SocialBlocks } from './pages/SocialBlocks';
 import { Status } from './pages/Status';
 import { TextInputs } from './pages/TextInputs';
 import { Texts } from './pages/Texts';
 import { Threads } from './pages/Threads';
+import { UserWidgets } from './pages/UserWidgets';
 
 const pages = {
   Pictures,
@@ -32,6 +38,9 @@ const pages = {
   Containers,
   LiveLists,
   LongList,
+  QueryLists,
+  SocialBlocks,
+  UserWidgets,
   TextInputs,
   Choices,
   FilledForm,
@@ -39,6 +48,9 @@ const pages = {
   Recurrences,
   LongTexts,
   Threads,
+  People,
+  Ratings,
+  Files,
 };
 
 /** Every shared component in its states; the address tells the page, as in `/?Buttons`. */

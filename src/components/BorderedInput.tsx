@@ -29,7 +29,7 @@ export const BorderedInput = ({ isWrong, onFocus, onBlur, style, ...inputProps }
         setFocus(false);
         onBlur?.(event);
       }}
-      style={[styles.input, { borderColor }, style]}
+      style={[styles.input, inputProps.multiline && styles.multiline, { borderColor }, style]}
     />
   );
 };
@@ -44,4 +44,5 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: wx(20),
   },
+  multiline: { textAlignVertical: 'top' },
 });

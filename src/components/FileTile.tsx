@@ -49,6 +49,7 @@ export const FileTile = ({ file, size, onRemove, removeMark = 'trash' }: FileTil
     >
       {picture ? (
         <RemoteImage
+          accessibilityLabel=""
           source={{ uri: picture }}
           contentFit="cover"
           onLoadEnd={() => setLoading(false)}

@@ -55,7 +55,7 @@ export const ImageWithLoader = ({
         onLoad={({ source }) => setRatio(source.width / source.height)}
         onError={fail}
         style={[style, responsive && { width, aspectRatio: ratio ?? 1 }]}
-        alt={label}
+        accessibilityLabel={label}
       />
       {ratio === undefined && (
         <View style={[StyleSheet.absoluteFill, gStyles.utils.flexCenter]}>

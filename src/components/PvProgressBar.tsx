@@ -73,7 +73,7 @@ export const PvProgressBar = () => {
         <Dots />
         <PvText title={t(uploading)} numberOfLines={1} style={[gStyles.text.gray12, styles.message]} />
       </View>
-      <View role="progressbar" aria-label={t(uploading)} aria-valuenow={percent} style={styles.track}>
+      <View accessible role="progressbar" aria-label={t(uploading)} aria-valuenow={percent} style={styles.track}>
         <View style={[styles.bar, { width: `${percent}%`, backgroundColor: primary }]} />
       </View>
     </View>

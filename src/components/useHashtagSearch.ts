@@ -1,5 +1,9 @@
 import { useSyncExternalStore } from 'react';
 import { BehaviorSubject } from 'rxjs';
+import { color } from '~/theme';
+
+/** Hashtags stand out in this colour wherever they are written. */
+export const hashtagColor = color.blueAlpha;
 
 const hashtags = new BehaviorSubject('');
 

@@ -24,20 +24,20 @@ export const getNavigationState = ({ permission, screenId, title, ...rest }: Chr
   return Object.fromEntries(Object.entries(changes).filter(([, value]) => value !== undefined));
 };
 
-const getFirstState = ({ screen, title, subtitle, properties }: Opening): ChromeState => {
-  const entryTitle = typeof properties.title === 'string' ? properties.title : undefined;
-  return {
-    title: (screen.isRoot ? screen.title || entryTitle : title || screen.title) ?? '',
-    subtitle: subtitle ?? screen.subtitle,
-    buttons: [],
-    permissions: screen.permissions,
-    header: false,
-    fullScreen: screen.fullScreen ?? false,
-    noNavBar: screen.noNavBar ?? false,
-    noNavLeftButton: screen.noNavLeftButton ?? false,
-    idScreen: screen.id,
-  };
-};
+/** Among the properties that a screen is opened with may be a title of its own. */
+const getOwnTitle = ({ title }: Opening['properties']) => (typeof title === 'string' ? title : undefined);
+
+const getFirstState = ({ screen, title, subtitle, properties }: Opening): ChromeState => ({
+  title: (screen.isRoot ? screen.title || getOwnTitle(properties) : title || screen.title) ?? '',
+  subtitle: subtitle ?? screen.subtitle,
+  buttons: [],
+  permissions: screen.permissions,
+  header: false,
+  fullScreen: screen.fullScreen ?? false,
+  noNavBar: screen.noNavBar ?? false,
+  noNavLeftButton: screen.noNavLeftButton ?? false,
+  idScreen: screen.id,
+});
 
 /** A screen's own handle on its chrome, and the state of the chrome that follows from it. */
 export const newNavigationObject = (opening: Opening) => {
@@ -45,7 +45,7 @@ export const newNavigationObject = (opening: Opening) => {
   const chrome = new BehaviorSubject(getFirstState(opening));
   const update = (change: ChromeUpdate) => chrome.next({ ...chrome.value, ...getNavigationState(change) });
   const navigation: NavigationObject = {
-    title,
+    title: title ?? getOwnTitle(properties),
     subtitle,
     setNavTitle: (title) => update({ title }),
     setNavSubtitle: (subtitle) => update({ subtitle }),

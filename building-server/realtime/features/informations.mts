@@ -1,9 +1,12 @@
 import { comments } from '../../building/comments.mts';
 import { newId } from '../../building/ids.mts';
 import { type Information, informations } from '../../building/informations.mts';
+import { users } from '../../building/people.mts';
 import { rightsIn } from '../../building/roles.mts';
 import { addView, views } from '../../building/views.mts';
 import { describeFile, type FileInput } from '../../graphql/describe.mts';
+import { checkRight } from '../checkRight.mts';
+import { describePerson } from '../describePerson.mts';
 import { type Caller, type Feature, method } from '../feature.mts';
 import { condosOf, pagedPublications } from '../pagedLists.mts';
 import { ServerError } from '../serverError.mts';
@@ -23,7 +26,7 @@ const describe = ({ building }: Caller, post: Information) => ({
 const findOwn = (caller: Caller, id: string, right: string) => {
   const post = caller.building.get(informations, id);
   if (!post) throw new ServerError(404, 'Post not found');
-  if (!hasRight(caller, post.condoId, right)) throw new ServerError(403, 'Not allowed');
+  checkRight(caller, post.condoId, right);
   return post;
 };
 
@@ -57,9 +60,11 @@ const feature: Feature = {
           .sort((a, b) => b.createdAt.getTime() - a.createdAt.getTime());
         return {
           entries: posts.map(({ _id, createdAt }) => ({ itemId: _id, date: createdAt })),
-          documents: (isShown) => ({
-            ActuPosts: posts.filter(({ _id }) => isShown(_id)).map((post) => describe(caller, post)),
-          }),
+          documents(isShown) {
+            const shown = posts.filter(({ _id }) => isShown(_id));
+            const authors = shown.flatMap(({ createdBy }) => caller.building.get(users, createdBy) ?? []);
+            return { ActuPosts: shown.map((post) => describe(caller, post)), users: authors.map(describePerson) };
+          },
         };
       },
     },
@@ -67,7 +72,7 @@ const feature: Feature = {
   methods: {
     'module-actu-create-post': method([isPost], (caller, { files, condoIds, ...post }) => {
       const { building, user } = caller;
-      if (!hasRight(caller, post.condoId, 'actuality.write')) throw new ServerError(403, 'Not allowed');
+      checkRight(caller, post.condoId, 'actuality.write');
       const now = new Date();
       return building.put(informations, {
         _id: newId(),

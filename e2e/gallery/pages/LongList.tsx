@@ -19,6 +19,8 @@ const Row = ({ item }: { item: number }) => (
   </View>
 );
 
+const headerHeight = 44;
+
 /** 2,000 rows of different heights, and more that come above them. */
 export const LongList = () => {
   const [first, setFirst] = useState(1);
@@ -32,7 +34,9 @@ export const LongList = () => {
           data={rows}
           keyExtractor={String}
           renderItem={Row}
-          ListHeaderComponent={<PvHeader title="Everything" />}
+          sticky
+          stickyHeight={headerHeight}
+          ListHeaderComponent={<PvHeader title="Everything" containerStyle={{ height: headerHeight }} />}
         />
       </View>
     </Case>

@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { Text, View } from 'react-native';
+import { Text } from 'react-native';
 import { PvButton } from '~/components/PvButton';
 import { PvMarkDownPreview } from '~/components/PvMarkDownPreview';
-import { ControlButton, defaultStyles, PvTextInputBlock } from '~/components/PvTextInputBlock';
+import { PvTextInputBlock } from '~/components/PvTextInputBlock';
 import { showActionModal } from '~/navigation/operations';
 import { Case } from './Case';
 import { ModalHost } from './ModalHost';
@@ -34,12 +34,6 @@ const Texts = () => {
       <Case name="a field for such a text: filled, empty">
         <PvTextInputBlock label="Description" required titleScreen="Description" markdownText={text} onDone={setText} />
         <PvTextInputBlock label="Comment" onDone={() => {}} />
-      </Case>
-      <Case name="the editor's buttons">
-        <View style={{ flexDirection: 'row' }}>
-          <ControlButton text="B" aria-label="Bold" style={defaultStyles.bold} isActive bgColor="#DBE3FF" />
-          <ControlButton text="i" aria-label="Italic" style={defaultStyles.italic} />
-        </View>
       </Case>
       <Case name="people of the address book">
         <PvButton borderFlat title="Add participants" onPress={addPeople} />

@@ -4,10 +4,15 @@ import { PvPhoneCountryModal } from '~/components/PvPhoneInput/PvPhoneCountryMod
 import { PvTouchable } from '~/components/PvTouchable';
 import { type ModalRequest, type Navigator, provideNavigator } from '~/navigation/operations';
 import type { ScreenComponent } from '~/navigation/types';
+import AddPeopleScreen from '~/screens/Modals/AddPeopleScreen';
 import PvImageGallery from '~/screens/Modals/PvImageGallery';
+import PvInputBlockModal from '~/screens/Modals/PvInputBlockModal';
 import PvPhoneContacts from '~/screens/Modals/PvPhoneContacts';
 import PvReportContent from '~/screens/Modals/PvReportContent';
 import PvSelectModal from '~/screens/Modals/PvSelectModal';
+import SelectUser from '~/screens/Modals/SelectUser';
+import UserContactModal from '~/screens/Modals/UserContact';
+import SatisfactionScreen from '~/screens/Screens/SatisfactionScreen';
 import { CondoPicker } from '~/shell/condoPicker/CondoPicker';
 
 const screens: Record<string, ScreenComponent> = {
@@ -17,34 +22,63 @@ const screens: Record<string, ScreenComponent> = {
   'modal.imageGallery': PvImageGallery,
   'modal.reportContent': PvReportContent,
   'modal.phoneContacts': PvPhoneContacts,
+  'modal.inputBlock': PvInputBlockModal,
+  'modal.addPeople': AddPeopleScreen,
+  'modal.selectUser': SelectUser,
+  'modal.contactUser': UserContactModal,
+  'modal.satisfaction': SatisfactionScreen,
+};
+
+interface OpenModalProps extends ModalRequest {
+  componentId: string;
+  onClose: () => void;
+}
+
+const OpenModal = ({ screen, componentId, passProps, onClose }: OpenModalProps) => {
+  const [buttons, setButtons] = useState<ReactElement[]>([]);
+  const Screen = screens[screen];
+  const chrome = { componentId, setButtons, setNavTitle: () => {}, setNavSubtitle: () => {} };
+  return (
+    <Modal animationType="slide" onRequestClose={onClose}>
+      <View style={styles.bar}>
+        <PvTouchable onPress={onClose} style={styles.close}>
+          <Text>Close</Text>
+        </PvTouchable>
+        {buttons}
+      </View>
+      {Screen && <Screen {...passProps} {...chrome} />}
+    </Modal>
+  );
 };
 
 /** Opens the shared modal screens over the gallery, as the navigator does in the application. */
 export const ModalHost = ({ children }: { children: ReactNode }) => {
-  const [request, setRequest] = useState<ModalRequest>();
-  const [buttons, setButtons] = useState<ReactElement[]>([]);
-  const Screen = request && screens[request.screen];
+  const [open, setOpen] = useState<(ModalRequest & { componentId: string })[]>([]);
+  const close = (componentId?: string) =>
+    setOpen((modals) =>
+      modals.filter((modal) => modal !== modals.findLast((one) => !componentId || one.componentId === componentId)),
+    );
   useEffect(() => {
-    const open = async (next?: ModalRequest) => {
-      setRequest(next);
-      setButtons([]);
-      return true;
-    };
-    provideNavigator({ showModal: open, dismissModal: () => open() } as Partial<Navigator> as Navigator);
+    let count = 0;
+    provideNavigator({
+      async showModal(request) {
+        count += 1;
+        setOpen((modals) => [...modals, { ...request, componentId: `modal ${count}` }]);
+        return true;
+      },
+      async dismissModal(componentId) {
+        close(componentId);
+        return true;
+      },
+    } as Partial<Navigator> as Navigator);
   }, []);
 
   return (
     <>
       {children}
-      <Modal visible={Boolean(Screen)} animationType="slide" onRequestClose={() => setRequest(undefined)}>
-        <View style={styles.bar}>
-          <PvTouchable onPress={() => setRequest(undefined)} style={styles.close}>
-            <Text>Close</Text>
-          </PvTouchable>
-          {buttons}
-        </View>
-        {Screen && <Screen {...request.passProps} setButtons={setButtons} setNavTitle={() => {}} />}
-      </Modal>
+      {open.map((modal) => (
+        <OpenModal key={modal.componentId} {...modal} onClose={() => close(modal.componentId)} />
+      ))}
     </>
   );
 };

@@ -1,6 +1,8 @@
+import { ApolloProvider } from '@apollo/client/react';
 import { type ReactNode, useEffect, useState } from 'react';
 import { PvText } from '~/components/PvText';
 import { appConfig } from '~/core/config';
+import { registerCoreServices } from '~/core/start/sessionServices';
 import { loadStore } from '~/core/state';
 import { ApolloClient } from '~/server/graphql';
 import { Meteor } from '~/server/meteor';
@@ -12,6 +14,7 @@ const signIn = async (email: string) => {
   await Meteor.loginWithPassword(email, 'building', false);
   await Meteor.subscribe('default').wait();
   await ApolloClient.resetLink();
+  registerCoreServices();
   startSessionServices();
 };
 
@@ -22,5 +25,6 @@ export const SignedIn = ({ children }: { children: ReactNode }) => {
     const name = window.location.hash.slice(1) || 'occupant';
     void signIn(`${name}@brightlane.test`).then(() => setReady(true));
   }, []);
-  return isReady ? children : <PvText title="Signing in" />;
+  if (!isReady) return <PvText title="Signing in" />;
+  return <ApolloProvider client={ApolloClient.Client}>{children}</ApolloProvider>;
 };

@@ -13,10 +13,11 @@ import { Case } from './Case';
 import { ModalHost } from './ModalHost';
 import { SignedIn } from './SignedIn';
 
-const upload = async (section: string, kept: StoredEntry[], files: PickedFile[]) => [
-  ...AttachmentService.processExistingFiles(kept),
-  ...(await AttachmentService.uploadFiles(section, files)),
-];
+const upload = async (section: string, kept: StoredEntry[], files: PickedFile[]) => {
+  const stored = await AttachmentService.uploadFiles(section, files);
+  if (stored.length < files.length) throw new Error('Some files are missing');
+  return [...AttachmentService.processExistingFiles(kept), ...stored];
+};
 
 /** Tells of a failed post as the screens do, and lets the input have it back. */
 const telling =

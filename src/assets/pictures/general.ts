@@ -6,7 +6,6 @@ export const general: Pictures = {
   logo_and_text: inBuildingColor('buildings-fill'),
   unicorn: 'placeholder',
   hid: 'identification-badge',
-  ble_no_connection: 'bluetooth-slash',
   delete: 'trash',
   files: 'files',
   question: 'question',

@@ -14,6 +14,7 @@ export const scenes: Pictures = {
   lightIllustration: scene('lightbulb'),
   underdevelopment: scene('traffic-cone'),
   underConstruction: scene('traffic-cone'),
+  ble_no_connection: scene('plugs'),
 
   'MyDay-Event': scene('confetti'),
   'MyDay-Equipment': scene('laptop'),

@@ -4,7 +4,7 @@ import { requestDevicePermission } from '~/platform/permissions';
 import type { PickedFile } from '~/server/attachments';
 import { IS_IOS } from '~/theme';
 import { t } from '~/translations';
-import { PvActionSheet } from '../PvActionSheet';
+import { PvActionSheet, type PvActionSheetHandle } from '../PvActionSheet';
 import { type MediaRequest, pickMedia } from './pickMedia';
 
 interface PickOptions extends Partial<MediaRequest> {
@@ -18,7 +18,8 @@ type Picked = PickedFile | PickedFile[] | Removal;
 
 interface RunningPick extends MediaRequest {
   showRemovePhoto: boolean;
-  answer(picked: Picked | Promise<Picked>): void;
+  resolve(picked: Picked | Promise<Picked>): void;
+  reject(error: Error): void;
 }
 
 type Pick = (options: PickOptions) => Promise<Picked>;
@@ -29,18 +30,23 @@ const picks: Pick[] = [];
 /** Two modals at once are too many for an iPhone: the sheet has to leave before the library or the camera comes. */
 const sheetLeaves = IS_IOS ? 500 : 0;
 
-const cancel = () => Promise.reject(new Error('USER_CANCELLED_IMAGE_SELECTION'));
-
 const askForPhotos = async () => {
   await requestDevicePermission('photoLibrary');
   await requestDevicePermission('camera');
 };
 
+const open = async (source: 'camera' | 'library', request: RunningPick) => {
+  if (sheetLeaves) await wait(sheetLeaves);
+  return pickMedia(source, request);
+};
+const cancel = (pick?: RunningPick) => pick?.reject(new Error('USER_CANCELLED_IMAGE_SELECTION'));
+
 /** Draws the sheet that `FilePicker.showPicker` opens. Every screen has one in its chrome. */
 export const FilePicker = () => {
-  const [running, setRunning] = useState<RunningPick>();
-  const latest = useRef<RunningPick>(undefined);
-  latest.current = running;
+  const [pick, setPick] = useState<RunningPick>();
+  const latest = useRef(pick);
+  latest.current = pick;
+  const sheet = useRef<PvActionSheetHandle>(null);
 
   useEffect(() => {
     let isRunning = false;
@@ -49,37 +55,31 @@ export const FilePicker = () => {
       isRunning = true;
       try {
         if (IS_IOS) await askForPhotos();
-        return await new Promise<Picked>((answer) => setRunning({ multiple, mediaType, showRemovePhoto, answer }));
+        return await new Promise<Picked>((resolve, reject) =>
+          setPick({ multiple, mediaType, showRemovePhoto, resolve, reject }),
+        );
       } finally {
         isRunning = false;
-        setRunning(undefined);
       }
     };
     picks.push(begin);
     return () => {
       picks.splice(picks.indexOf(begin), 1);
-      latest.current?.answer(cancel());
+      cancel(latest.current);
     };
   }, []);
+  useEffect(() => {
+    if (pick) sheet.current?.show();
+  }, [pick]);
 
-  const open = async (source: 'camera' | 'library', request: RunningPick) => {
-    if (sheetLeaves) await wait(sheetLeaves);
-    return pickMedia(source, request);
-  };
-  const answer = (choose: (pick: RunningPick) => Picked | Promise<Picked>) => () => running?.answer(choose(running));
-
-  const items = [
-    { label: t('TAKE_PHOTO'), action: answer((pick) => open('camera', pick)) },
-    { label: t('CHOOSE_LIBRARY'), action: answer((pick) => open('library', pick)) },
-  ];
-  const removal = { label: t('DELETE'), action: answer(() => ({ removeAvatar: true })) };
-  return (
-    <PvActionSheet
-      open={Boolean(running)}
-      items={running?.showRemovePhoto ? [...items, removal] : items}
-      onCancel={answer(cancel)}
-    />
-  );
+  const items = pick
+    ? [
+        { label: t('TAKE_PHOTO'), action: () => pick.resolve(open('camera', pick)) },
+        { label: t('CHOOSE_LIBRARY'), action: () => pick.resolve(open('library', pick)) },
+        ...(pick.showRemovePhoto ? [{ label: t('DELETE'), action: () => pick.resolve({ removeAvatar: true }) }] : []),
+      ]
+    : [];
+  return <PvActionSheet ref={sheet} items={items} onCancel={() => cancel(pick)} />;
 };
 
 /**

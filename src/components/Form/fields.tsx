@@ -2,7 +2,7 @@ import { BottomSelectInput, type BottomSelectInputProps } from '../BottomSelectI
 import { PvManagerInput, type PvManagerInputProps } from '../PvManagerInput';
 import { PvSwitch, type PvSwitchProps } from '../PvSwitch';
 import { SelectWithArrow, type SelectWithArrowProps } from '../SelectWithArrow';
-import { FieldError } from './FieldError';
+import { FieldFrame } from './FieldFrame';
 import { type FieldConfig, useField } from './FormContext';
 
 /** A control's own properties, of which the caller's come before those of the form. */
@@ -26,33 +26,30 @@ export const ManagerInput = ({ config, ...inputProps }: Field<PvManagerInputProp
 export const BottomSelect = ({ config, ...selectProps }: Field<BottomSelectInputProps<unknown>>) => {
   const { value, onChange, error } = useField(config);
   return (
-    <>
+    <FieldFrame error={error}>
       <BottomSelectInput<unknown>
         value={value}
         onChange={(chosen: unknown) => onChange(chosen ?? null)}
         {...selectProps}
       />
-      <FieldError error={error} />
-    </>
+    </FieldFrame>
   );
 };
 
 export const Switch = ({ config, ...switchProps }: Field<Partial<PvSwitchProps>>) => {
   const { value, onChange, error } = useField(config);
   return (
-    <>
+    <FieldFrame error={error}>
       <PvSwitch value={value} onValueChange={onChange} {...switchProps} />
-      <FieldError error={error} />
-    </>
+    </FieldFrame>
   );
 };
 
 export const SelectArrow = ({ config, ...selectProps }: Field<SelectWithArrowProps>) => {
   const { value, onChange, error } = useField(config);
   return (
-    <>
+    <FieldFrame error={error}>
       <SelectWithArrow selected={value} onSelect={onChange} {...selectProps} />
-      <FieldError error={error} />
-    </>
+    </FieldFrame>
   );
 };

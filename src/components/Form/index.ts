@@ -1,9 +1,22 @@
+import { RecurrenceContainer } from '../RecurrenceContainer';
 import { Button } from './Button';
+import { DatePicker } from './DatePicker';
 import { BottomSelect, ManagerInput, SelectArrow, Switch } from './fields';
 import { PhoneInput } from './PhoneInput';
+import { UserPicker } from './UserPicker';
 
 export { Form, type FormProps } from './Form';
 export { useForm } from './useForm';
 
 /** The controls of a form, each bound to the field that its `config` names. */
-export const Cmp = { ManagerInput, Button, BottomSelect, Switch, SelectArrow, PhoneInput };
+export const Cmp = {
+  ManagerInput,
+  Button,
+  BottomSelect,
+  Switch,
+  SelectArrow,
+  PhoneInput,
+  DatePicker,
+  UserPicker,
+  Recurrence: RecurrenceContainer,
+};

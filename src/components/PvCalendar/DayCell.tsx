@@ -39,7 +39,8 @@ export const DayCell = ({ date, state, isSelected, disabled, isMarked, dotColor,
   return (
     <PvTouchable
       aria-label={look['aria-label'] ?? readDate(date.dateString).format(t('DATE_FORMAT_FULL'))}
-      aria-selected={Boolean(isSelected)}
+      role="radio"
+      aria-checked={Boolean(isSelected)}
       disabled={disabled}
       onPress={() => onPress(date)}
       style={styles.cell}

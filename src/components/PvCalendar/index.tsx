@@ -1,4 +1,4 @@
-import { type ComponentType, type ReactNode, useState } from 'react';
+import { type ComponentType, memo, type ReactNode, useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { dayStringAddMonth } from '~/core/dates';
 import { t } from '~/translations';
@@ -61,7 +61,7 @@ export interface PvCalendarProps extends StripLook {
 }
 
 /** A month of days, or a week of them. */
-export const PvCalendar = ({ current, markedDays = [], disabledDays, ...props }: PvCalendarProps) => {
+export const PvCalendar = memo(({ current, markedDays = [], disabledDays, ...props }: PvCalendarProps) => {
   const today = toDayString(new Date());
   const [ownDay, setOwnDay] = useState(() => toDayString(props.selectedDay ?? today));
   const selected = current || ownDay;
@@ -82,6 +82,7 @@ export const PvCalendar = ({ current, markedDays = [], disabledDays, ...props }:
   const press = (day: CalendarDay) => {
     setUntouched(false);
     setOwnDay(day.dateString);
+    setMonth(day.dateString);
     props.onDayPress?.(day);
   };
 
@@ -141,4 +142,4 @@ export const PvCalendar = ({ current, markedDays = [], disabledDays, ...props }:
       <PvSpinner visible={current !== undefined && !current} />
     </View>
   );
-};
+});

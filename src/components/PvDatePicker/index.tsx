@@ -73,9 +73,13 @@ export const PvDatePicker = (props: PvDatePickerProps) => {
         isOpen={liesInPage ? isOpen : undefined}
         onPress={toggle}
       />
-      <PickerPanel isOpen={isOpen} height={pickerHeight} onOpened={showPicker}>
-        {picker}
-      </PickerPanel>
+      {liesInPage ? (
+        <PickerPanel isOpen={isOpen} height={pickerHeight} onOpened={showPicker}>
+          {picker}
+        </PickerPanel>
+      ) : (
+        isOpen && picker
+      )}
       {!props.noBorder && <View style={styles.line} />}
       {error ? <PvText title={error} role="alert" style={styles.error} /> : null}
     </View>

@@ -1,5 +1,4 @@
 import type { ReactElement } from 'react';
-import { t } from '~/translations';
 import { PvEmptyData, type PvEmptyDataProps } from '../PvEmptyData';
 
 export interface EmptyFeedProps {
@@ -26,8 +25,3 @@ export const EmptyFeed = (props: Props) => {
   if (!text) return props.renderNoData?.() ?? null;
   return <PvEmptyData {...text} {...noDataButton} buttonList={noDataButtonList} />;
 };
-
-/** For a list that the server refused: an empty one would be a lie. */
-export const FailedList = ({ onRetry }: { onRetry: () => void }) => (
-  <PvEmptyData title={t('ERROR_OCCURED')} buttonText={t('RETRY')} onPress={onRetry} />
-);

@@ -2,10 +2,11 @@ import { type ReactElement, useEffect, useMemo, useRef } from 'react';
 import { View } from 'react-native';
 import type { IndexEntry } from '~/server/pagedPublications';
 import { gStyles } from '~/theme';
+import { LoadFailure } from '../LoadFailure';
 import { PvSpinner } from '../PvSpinner';
 import { RowList, type RowListHandle } from '../RowList';
 import type { CollapsingHeaderProps } from '../RowList/useCollapsingHeader';
-import { EmptyFeed, type EmptyFeedProps, FailedList } from './EmptyFeed';
+import { EmptyFeed, type EmptyFeedProps } from './EmptyFeed';
 import { composeRows, describeEntry, type FeedItem, type FeedRow, findEntries, type PrependedGroup } from './feedRows';
 import { NewItemsBadge } from './NewItemsBadge';
 import { PvListSection } from './PvListSection';
@@ -51,7 +52,7 @@ export const PvFeedList = (props: PvFeedListProps) => {
 
   if (rows.length === 0) {
     if (state.isLoading) return <PvSpinner visible />;
-    if (state.hasFailed) return <FailedList onRetry={retry} />;
+    if (state.hasFailed) return <LoadFailure onRetry={retry} />;
     if (props.noDataWithHeader || !(header || footer)) return <EmptyFeed {...props} />;
   }
 

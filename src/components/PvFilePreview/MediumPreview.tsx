@@ -44,6 +44,7 @@ export const MediumPreview = (props: PreviewProps) => {
       >
         <View style={[styles.box, size, isVideo && styles.film, roundedBorder && styles.round, style]}>
           <RemoteImage
+            accessibilityLabel=""
             key={tries}
             source={{ uri: getAttachmentPreviewUri(attachment, section) }}
             contentFit={resizeMode === 'stretch' ? 'fill' : resizeMode}

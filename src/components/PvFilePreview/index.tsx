@@ -5,7 +5,7 @@ import { MissingFile } from './MissingFile';
 
 export { openFile } from './openFile';
 
-export type PvFilePreviewProps = Omit<DocumentProps, 'attachment'> & Partial<Pick<DocumentProps, 'attachment'>>;
+type PvFilePreviewProps = Omit<DocumentProps, 'attachment'> & Partial<Pick<DocumentProps, 'attachment'>>;
 
 /** A stored file: a picture in its own proportions, a film that plays when pressed, or a document that opens. */
 export const PvFilePreview = ({ attachment, ...props }: PvFilePreviewProps) => {

@@ -1,4 +1,3 @@
-import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import type { Attachment } from '~/server/attachments';
 import type { SizeLimits } from './previewSize';
@@ -18,10 +17,4 @@ export interface PreviewProps extends SizeLimits {
   spinnerColor?: string;
   disabled?: boolean;
   onLongPress?: () => void;
-}
-
-export interface PressProps extends Pick<PreviewProps, 'disabled' | 'onLongPress' | 'containerStyle'> {
-  label: string;
-  onPress: () => void;
-  children: ReactNode;
 }

@@ -27,7 +27,12 @@ export const getVideoSize = (limits: SizeLimits): Size => {
 
 /** The size in which a loaded picture is drawn: in its own proportions, within its limits. */
 export const getPictureSize = (own: Size, limits: SizeLimits): Size => {
-  const { fixedSize, stretchWidth, width: mostWidth = own.width, height: mostHeight = own.height } = limits;
+  const {
+    fixedSize,
+    stretchWidth,
+    width: mostWidth = own.width,
+    height: mostHeight = Number.POSITIVE_INFINITY,
+  } = limits;
   if (fixedSize) return { width: fixedSize, height: fixedSize };
   const room = limits.loadingWidth ?? limits.width ?? 0;
   const ratio = own.height / own.width;

@@ -5,7 +5,7 @@ import { t } from '~/translations';
 import type { PvActionSheetHandle } from '../PvActionSheet';
 import type { ThreadMessage } from './types';
 
-export interface MessageActions {
+interface MessageActions {
   onEdit?: (message: ThreadMessage) => void;
   onDelete?: (messageId: string, text: string) => unknown;
   enableReport?: boolean;

@@ -147,10 +147,13 @@ export const PvMessengerListInput = ({
   );
 };
 
+// A phone's field grows with its text by itself, a browser's is told to.
+const growing: object = { fieldSizing: 'content' };
+
 const styles = StyleSheet.create({
   box: { ...gStyles.border.top, ...gStyles.pv8h16, backgroundColor: color.background.white },
   row: { flexDirection: 'row', alignItems: 'center', gap: wx(12) },
-  field: { minHeight: 44, maxHeight: 120 },
+  field: { minHeight: 44, maxHeight: 120, ...growing },
   buttons: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: wx(20), minHeight: 44 },
   cancel: { minHeight: 44, justifyContent: 'center' },
 });

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { PvFilePickerErrorManagement } from '~/core/files';
-import { isPicture, type PickedFile, type StoredEntry } from '~/server/attachments';
+import { isMedium, type PickedFile, type StoredEntry } from '~/server/attachments';
 import { t } from '~/translations';
 import { Alerts } from '../alerts';
 import { FilePicker } from '../FilePicker';
@@ -33,7 +33,7 @@ export const useDraft = (onSubmit?: Submit) => {
   const pickFiles = async () => {
     Keyboard.dismiss();
     try {
-      const picked = [await FilePicker.showPicker({ multiple: true })].flat().filter(isPicture);
+      const picked = [await FilePicker.showPicker({ multiple: true })].flat().filter(isMedium);
       const { newFiles } = latest.current;
       if (countFiles(latest.current) + picked.length > mostFiles) Alerts.alert(t('FILE_ERROR'), t('FILE_ERROR_LEN'));
       else change({ newFiles: [...newFiles, ...picked] });

@@ -26,9 +26,10 @@ export interface CountryOption {
 
 const getOptions = (language: string): CountryOption[] => {
   const column = (language === 'fr' ? 'country' : `country_${language}`) as Exclude<keyof PhoneCode, 'code'>;
+  const { compare } = new Intl.Collator(language);
   return phoneCodesDatas
     .map((row) => ({ name: row[column], code: `+${row.code}` }))
-    .sort((one, other) => one.name.localeCompare(other.name))
+    .sort((one, other) => compare(one.name, other.name))
     .map(({ name, code }) => ({ _id: code, label: `${name} (${code})` }));
 };
 

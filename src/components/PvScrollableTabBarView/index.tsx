@@ -89,7 +89,11 @@ export const PvScrollableTabBarView = ({
         })}
       >
         {pages.map((page, index) => (
-          <View key={getTabLabel(page)} style={{ width: width || '100%' }} aria-hidden={index !== activePage}>
+          <View
+            key={getTabLabel(page)}
+            style={[styles.page, { width: width || '100%' }]}
+            aria-hidden={index !== activePage}
+          >
             {page}
           </View>
         ))}
@@ -98,4 +102,7 @@ export const PvScrollableTabBarView = ({
   );
 };
 
-const styles = StyleSheet.create({ view: { flex: 1 } });
+const styles = StyleSheet.create({
+  view: { flex: 1 },
+  page: { flexShrink: 1 }, // a page that scrolls is as high as the view
+});

@@ -1,18 +1,20 @@
 import type { FileReference, FileSize } from '~/server/attachments';
 import { wx } from '~/theme';
 
+type Text = string | null;
+
 /** What the avatar reads of a user, a person, a company or a ticket's author. */
 export interface AvatarRecord {
   _id?: string;
-  profile?: { firstname?: string; lastname?: string };
-  firstname?: string;
-  lastname?: string;
-  firstName?: string;
-  lastName?: string;
-  name?: string;
+  profile?: { firstname?: Text; lastname?: Text } | null;
+  firstname?: Text;
+  lastname?: Text;
+  firstName?: Text;
+  lastName?: Text;
+  name?: Text;
   /** A stored file, or a picture at a complete address. */
-  avatar?: FileReference & { path?: string };
-  logo?: FileReference;
+  avatar?: (FileReference & { path?: string }) | null;
+  logo?: FileReference | null;
   status?: { online?: boolean; idle?: boolean };
 }
 

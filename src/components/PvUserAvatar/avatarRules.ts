@@ -6,7 +6,7 @@ const getFlatNames = ({ firstname, lastname, firstName, lastName }: AvatarRecord
   return firstName && lastName ? [firstName, lastName] : undefined;
 };
 
-const getWords = (forUser: AvatarRecord = {}, user: AvatarRecord | string = {}): (string | undefined)[] => {
+const getWords = (forUser: AvatarRecord = {}, user: AvatarRecord | string = {}): (string | null | undefined)[] => {
   if (typeof user === 'string') return user.split(' ');
   if (forUser.profile) return [forUser.profile.firstname, forUser.profile.lastname];
   const flat = getFlatNames(forUser);
@@ -39,7 +39,8 @@ interface PictureRequest {
 
 /** The address of somebody's picture, if there is one. */
 export const getPictureAddress = ({ forUser, user, avatar, section, size }: PictureRequest) => {
-  const locate = (file: AvatarRecord['avatar']) => file && (getFileAddress(file, section, size) ?? file.path);
+  const locate = (file: AvatarRecord['avatar']) =>
+    file ? (getFileAddress(file, section, size) ?? file.path) : undefined;
   const own = locate(forUser?.avatar ?? forUser?.logo);
   if (own || avatar) return own ?? avatar?.[size];
   return typeof user === 'object' ? locate(user.avatar) : undefined;

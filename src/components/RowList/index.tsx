@@ -97,4 +97,4 @@ export const RowList = <Row,>({
   );
 };
 
-const styles = StyleSheet.create({ frame: { flex: 1 } });
+const styles = StyleSheet.create({ frame: { flex: 1, overflow: 'hidden' } });

@@ -122,8 +122,8 @@ export class Condo {
   }
   /** The name after the building's number, when it has one. */
   get fullName() {
-    const number = this.info?.id;
-    return Number.parseInt(String(number), 10) > -1 ? `${number} - ${this.name}` : this.name;
+    const number = this.info?.id ?? -1;
+    return number > -1 ? `${number} - ${this.name}` : this.name;
   }
   get info() {
     return this.condo?.info ?? null;

@@ -38,11 +38,11 @@ export const selectCondo = (id: string | null, force = false) => {
 export const initCondoData = async () => {
   const before = selected;
   if (typeof before === 'string') return;
-  const stored = await store?.getItem(storedKey).catch(() => null);
+  const stored = await store?.getItem(storedKey);
   if (stored && selected === before) selected = stored === 'null' ? null : stored;
 };
 
 export const unloadCondoData = async () => {
   selected = undefined;
-  await store?.removeItem(storedKey);
+  await store?.removeItem(storedKey).catch(() => undefined); // the next user's own selection takes its place
 };

@@ -78,13 +78,14 @@ class ErrorHandlerClass {
     const state = this.#appIsSafe;
     await this.#installation;
     // Not even an empty storage has helped: left to itself, the application would restart for ever.
-    const isHopeless = this.#previousError.severity === 'high' && state !== 'yes';
+    let isHopeless = this.#previousError.severity === 'high' && state !== 'yes';
     try {
       const sent = await this.#send(error, isFatal);
       if (isHopeless) await storeError({ ...sent, tries: 0, severity: 'high' });
       else await this.#record(sent, state);
     } catch (failure) {
       console.warn('The crash was not recorded', failure);
+      isHopeless = true; // the next run would know nothing of this one
     }
     if (isHopeless) this.#offerRestart();
     else await codePushRestartApp(true);

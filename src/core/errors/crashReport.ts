@@ -1,7 +1,7 @@
 import { BuildInfo } from '~/core/config';
+import { getVersionLabel } from '~/core/updates';
 import { wait } from '~/core/values';
 import { device } from '~/platform/device';
-import { deviceStorage } from '~/platform/storage';
 import { Meteor } from '~/server/meteor';
 import type { JourneyEntry } from './ErrorUserJourney';
 import { PvError } from './PvError';
@@ -23,10 +23,8 @@ export interface CrashReport {
 }
 
 /** The application's version, its build and the update that runs. */
-export const readAppVersion = async () => {
-  const label = await deviceStorage.getItem('DEV-VERSION').catch(() => null);
-  return `${device.applicationVersion} (${device.buildNumber}) - CP: ${label ?? ''}`;
-};
+export const readAppVersion = async () =>
+  `${device.applicationVersion} (${device.buildNumber}) - CP: ${await getVersionLabel()}`;
 
 /** Tells where something broke, and nothing of the user but the building. */
 export const createCrashReport = (

@@ -29,18 +29,16 @@ export const getPortalSessions = async (environment?: string) =>
 const writePortalSessions = async (sessions: PortalSession[]) =>
   deviceStorage.setItem(storageKey(await getEnvironment()), JSON.stringify(sessions));
 
+/** Forgets the account with its login. */
 export const removePortalSession = async (key: string) => {
+  await keptSessions.remove(key);
   const remaining = (await getPortalSessions()).filter((session) => session.key !== key);
   await writePortalSessions(remaining);
   return remaining;
 };
 
 /** Once its user has signed in, an account isn't stored for later any more. */
-export const forgetPortalSessionOfUser = async () => {
-  const key = `${await getEnvironment()}.${Meteor.userId}`;
-  await removePortalSession(key);
-  await keptSessions.remove(key);
-};
+export const forgetPortalSessionOfUser = async () => removePortalSession(`${await getEnvironment()}.${Meteor.userId}`);
 
 export const saveCurrentPortalSession = async () => {
   const { userId, user } = Meteor;

@@ -51,9 +51,10 @@ export class App {
     addReport('App - End syncStorage init');
     setCondoStore(Store.getStore('condo'));
     setRatingStore(Store.getStore('rating'));
+    const colors = attempt(readColors);
     await attempt(() => Dovralink.init());
     addReport('App - End Dovralink init');
-    await attempt(readColors);
+    await colors;
     void attempt(() => ApolloClient.resetLink());
     const store = loadStore();
     addReport('App - End load store');

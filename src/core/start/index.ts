@@ -1,2 +1,3 @@
 export { App } from './App';
 export { registerCoreServices } from './sessionServices';
+export { silenceConsole } from './silenceConsole';

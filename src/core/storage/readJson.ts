@@ -1,9 +1,10 @@
 import { deviceStorage } from '~/platform/storage';
 
-/** A value that the device keeps as JSON. One that can't be read counts as absent: it must not stop every later start. */
-export const readJson = async <Value>(key: string): Promise<Value | undefined> => {
+/** A record or list that the device keeps as JSON. What isn't one counts as absent: it must not stop every later start. */
+export const readJson = async <Value extends object>(key: string): Promise<Value | undefined> => {
   try {
-    return JSON.parse((await deviceStorage.getItem(key)) ?? 'null') ?? undefined;
+    const value = JSON.parse((await deviceStorage.getItem(key)) ?? 'null');
+    return typeof value === 'object' && value !== null ? value : undefined;
   } catch {
     return undefined;
   }

@@ -36,7 +36,7 @@ test('changes hold in memory before they are on the device', async () => {
   expect(await deviceStorage.getAllKeys()).toEqual(['dev:subdomain']);
 });
 
-test('stored JSON that can not be read counts as absent', async () => {
-  await deviceStorage.setItem('list', '[1,');
+test.each(['[1,', '7', 'null', ''])('stored JSON that reads %p counts as absent', async (text) => {
+  await deviceStorage.setItem('list', text);
   expect(await readJson('list')).toBeUndefined();
 });

@@ -29,23 +29,27 @@ export const isVisible = ({ menuConfig, permissions, hideWithPermission }: Guard
 export const getValue = <Value extends string>(value: PerRole<Value> | undefined, role: Role = 'occupant') =>
   typeof value === 'object' ? value[role] : value;
 
+/** The entry of a module, which opens this one of its screens. */
+export const describeModule = (
+  { module, menuConfig = {} }: ModuleDescriptor,
+  path: string,
+  { load, ...options }: ScreenConfig,
+  role: Role,
+): MenuEntry => ({
+  icon: getValue(menuConfig.icon, role),
+  testID: menuConfig.testID,
+  badgeId: menuConfig.badge,
+  screen: `${module}.${path}`,
+  ...options,
+  title: getValue(menuConfig.title, role) ?? '',
+  buildingModule: module,
+});
+
 const getModuleEntry = (descriptor: ModuleDescriptor, role: Role, access: Access): MenuEntry[] => {
-  const { module, menuConfig = {}, screens } = descriptor;
+  const { menuConfig = {}, screens } = descriptor;
   const path = menuConfig.menuItemPath ? getValue(menuConfig.menuItemPath, role) : 'index';
   const config = path === undefined || menuConfig.ignorePaths?.includes(path) ? undefined : screens[path];
-  if (!config || !isVisible(descriptor, access)) return [];
-  const { load, ...options } = config;
-  return [
-    {
-      icon: getValue(menuConfig.icon, role),
-      testID: menuConfig.testID,
-      badgeId: menuConfig.badge,
-      screen: `${module}.${path}`,
-      ...options,
-      title: getValue(menuConfig.title, role) ?? '',
-      buildingModule: module,
-    },
-  ];
+  return path && config && isVisible(descriptor, access) ? [describeModule(descriptor, path, config, role)] : [];
 };
 
 /** Modules of partner links have an entry for each screen. */

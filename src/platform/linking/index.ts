@@ -12,5 +12,8 @@ export const openAddress = async (address: string) => {
   }
 };
 
+/** Opens an address whose kind the caller has checked; fails in the phone's own words when nothing can open it. */
+export const openWithSystem = (address: string) => Linking.openURL(address);
+
 /** Makes a text a link to the address. */
 export const linkTo = (address: string) => ({ role: 'link' as const, onPress: () => openAddress(address) });

@@ -7,6 +7,13 @@ export const openAddress = async (address: string) => {
   return true;
 };
 
-/** A real link, so that the browser's own ways of opening it work. */
+export const openWithSystem = async (address: string) => {
+  window.location.href = address;
+};
+
+/**
+ * A real link, so that the browser's own ways of opening it work. A text that can be pressed keeps the press to itself:
+ * without that, the card around the link would open too.
+ */
 export const linkTo = (address: string) =>
-  isOpenable(address) ? { href: address, hrefAttrs: { target: 'blank', rel: 'noopener' } } : {};
+  isOpenable(address) ? { href: address, hrefAttrs: { target: 'blank', rel: 'noopener' }, onPress() {} } : {};

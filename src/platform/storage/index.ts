@@ -28,10 +28,11 @@ const read = async ([key, stored]: Pair): Promise<Pair> => {
 
 /**
  * The device's texts by key, kept across launches. Login credentials lie sealed among them: the key to them is in the
- * phone's protected storage. One that can't be unsealed any more counts as absent.
+ * phone's protected storage. A text that can't be read counts as absent.
  */
 export const deviceStorage = {
-  getItem: (key: string) => inOrder(async () => (await read([key, await AsyncStorage.getItem(key)]))[1]),
+  getItem: (key: string) =>
+    inOrder(async () => (await read([key, await AsyncStorage.getItem(key)]))[1]).catch(() => null),
   setItem: (key: string, value: string) => inOrder(() => write(key, value)),
   removeItem: (key: string) => inOrder(() => AsyncStorage.removeItem(key)),
   multiGet: (keys: readonly string[]) =>

@@ -6,7 +6,7 @@ export type { WebViewMessageEvent, WebViewNavigation, WebViewProps } from 'react
 
 type Source = NonNullable<WebViewProps['source']>;
 interface Props extends WebViewProps {
-  ref?: Ref<{ reload(): void }>;
+  ref?: Ref<{ reload(): void; stopLoading(): void }>;
 }
 
 const bridge = '<script>window.ReactNativeWebView = { postMessage: (data) => parent.postMessage(data, "*") }</script>';
@@ -33,7 +33,7 @@ export const WebView = ({ ref, source = { uri: 'about:blank' }, style, ...props 
   latest.current = props;
   const address = addressOf(source);
   const shown = useRef(address);
-  useImperativeHandle(ref, () => ({ reload: () => setLoads(loads + 1) }));
+  useImperativeHandle(ref, () => ({ reload: () => setLoads(loads + 1), stopLoading: () => {} }));
 
   const tell = (loading: boolean) => {
     const state = { url: shown.current, title: '', loading, canGoBack: false, canGoForward: false };

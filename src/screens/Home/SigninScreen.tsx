@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { PvButton } from '~/components/PvButton';
 import { PvErrorBox } from '~/components/PvErrorBox';
-import { PvManagerInput, type PvManagerInputHandle } from '~/components/PvManagerInput';
+import type { PvManagerInputHandle } from '~/components/PvManagerInput';
 import { PvPageContent } from '~/components/PvPageContent';
 import { PvSpinner } from '~/components/PvSpinner';
 import { PvText } from '~/components/PvText';
@@ -10,10 +10,13 @@ import { Condo } from '~/core/buildings';
 import { logReports } from '~/core/reports';
 import { pushScreen } from '~/navigation/operations';
 import type { NavigationObject } from '~/navigation/types';
+import { KeyboardScrollView } from '~/platform/keyboard';
 import { Dovralink } from '~/server/signIn';
 import { gStyles, wx } from '~/theme';
 import { t } from '~/translations';
-import { OutsideLogins } from './OutsideLogins';
+import { EmailInput } from './components/EmailInput';
+import { OutsideLogins } from './components/OutsideLogins';
+import { PasswordInput } from './components/PasswordInput';
 import { getMessageKey, getWrongField } from './signInErrors';
 import { useDeveloperButton } from './useDeveloperButton';
 import { useConnected, useSignIn } from './useSignIn';
@@ -23,14 +26,21 @@ interface SigninScreenProps extends Pick<NavigationObject, 'setButtons'> {
   email?: string;
 }
 
+const getWaysIn = () => ({
+  hasSecondaryLogin: Dovralink.hasSecondaryLogin,
+  type: Dovralink.customLoginConfig.type,
+  canForget: !Dovralink.hasCustomLogin || Dovralink.hasDoubleAuth,
+});
+
 /** Signs in with an e-mail address and a password. */
 export default function SigninScreen({ email: givenEmail = '', setButtons }: SigninScreenProps) {
   useDeveloperButton(setButtons);
   const isConnected = useConnected();
   const { isBusy, error, signIn, signInOutside } = useSignIn();
+  // The other tenant's sign-in opens over this one, and has its own settings meanwhile.
+  const [{ canForget, ...waysIn }] = useState(getWaysIn);
   const [email, setEmail] = useState(givenEmail.trim());
   const [password, setPassword] = useState('');
-  const [isShown, setIsShown] = useState(false);
   const passwordField = useRef<PvManagerInputHandle>(null);
   const submit = () => signIn(email, password);
   const wrongField = getWrongField(error);
@@ -44,62 +54,30 @@ export default function SigninScreen({ email: givenEmail = '', setButtons }: Sig
   return (
     <PvPageContent border>
       <PvErrorBox text={error && t(getMessageKey(error))} />
-      <ScrollView
-        automaticallyAdjustKeyboardInsets
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={styles.form}
-      >
+      <KeyboardScrollView contentContainerStyle={styles.form}>
         <PvText title={t('INTRO_LOGIN')} style={styles.introduction} />
-        <OutsideLogins onSignIn={signInOutside} />
-        <PvManagerInput
-          label={t('EMAIL')}
-          required
-          placeholder={t('TYPE_EMAIL')}
+        <OutsideLogins {...waysIn} onSignIn={signInOutside} />
+        <EmailInput
           value={email}
-          onChangeText={(text) => setEmail(text.trim())}
+          onChangeText={setEmail}
           isEditable={isConnected}
           isValid={wrongField !== 'email'}
-          inputTestID="emailInput"
-          autoCapitalize="none"
-          autoCorrect={false}
-          autoComplete="username"
-          textContentType="username"
-          inputMode="email"
-          clearButtonMode="while-editing"
-          clearButtonAndroid={email}
-          clearState={() => setEmail('')}
           returnKeyType="next"
           submitBehavior="submit"
           onSubmitEditing={() => passwordField.current?.focus()}
         />
-        <PvManagerInput
+        <PasswordInput
           ref={passwordField}
-          label={t('PASSWORD')}
-          required
           placeholder={t('TYPE_PASSWORD')}
           value={password}
           onChangeText={setPassword}
           isValid={wrongField !== 'password'}
           inputTestID="passwordInput"
-          secureTextEntry={!isShown}
-          autoCapitalize="none"
-          autoCorrect={false}
-          autoComplete="current-password"
-          textContentType="password"
-          clearButtonMode="while-editing"
-          clearButtonAndroid={password}
-          clearState={() => setPassword('')}
-          buttonImage={{
-            image: 'views',
-            label: t(isShown ? 'PASSWORD_HIDE' : 'PASSWORD_SHOW'),
-            callback: setIsShown,
-            data: !isShown,
-          }}
           returnKeyType="go"
           onSubmitEditing={submit}
         />
         <PvButton title={t('LOGIN')} testID="login_button" style={styles.submit} onPress={submit} />
-        {(!Dovralink.hasCustomLogin || Dovralink.hasDoubleAuth) && (
+        {canForget && (
           <PvButton
             flatError
             title={t('PASSWORD_FORGOT')}
@@ -108,7 +86,7 @@ export default function SigninScreen({ email: givenEmail = '', setButtons }: Sig
             onPress={() => void pushScreen({ screen: 'login.forgotPwd', passProps: { email } })}
           />
         )}
-      </ScrollView>
+      </KeyboardScrollView>
       <PvSpinner visible={isBusy} />
     </PvPageContent>
   );

@@ -1,5 +1,9 @@
 import type { ModuleDescriptor } from '~/navigation/types';
+import { loginSettings } from '~/server/signIn/loginSettings';
 import { t } from '~/translations';
+
+/** The client's way of signing in may change from one opening to the next. */
+const loadLogin = () => (loginSettings.VLXenabled ? import('./LoginScreen') : import('./SigninScreen'));
 
 /** Every screen for those who aren't signed in. */
 export const Home: ModuleDescriptor = {
@@ -36,17 +40,17 @@ export const Home: ModuleDescriptor = {
       hideTabBar: true,
       noNavLeftButton: true,
     },
-    login: { load: () => import('./SigninScreen'), title: t('LOGIN') },
-    guestLogin: { title: t('LOGIN') },
+    login: { load: loadLogin, title: t('LOGIN') },
+    guestLogin: { load: () => import('./LoginScreen'), title: t('LOGIN') },
     signup: { title: t('SIGNUP') },
-    forgotPwd: { title: t('FORGOT_TITLE') },
-    resetLink: { title: t('FORGOTTEN_PASSWORD') },
-    webview: { title: t('CGU') },
-    setPassword: { title: t('SET_PASSWORD') },
-    resetPassword: { title: t('RESET_PASSWORD__TITLE') },
+    forgotPwd: { load: () => import('./ForgotPWScreen'), title: t('FORGOT_TITLE') },
+    resetLink: { load: () => import('./ResetLink'), title: t('FORGOTTEN_PASSWORD') },
+    webview: { load: () => import('./WebviewScreen'), title: t('CGU') },
+    setPassword: { load: () => import('./SetPasswordScreen'), title: t('SET_PASSWORD') },
+    resetPassword: { load: () => import('./ResetPasswordScreen'), title: t('RESET_PASSWORD__TITLE') },
     signupSuccess: { load: () => import('~/shell/gates/SignupSuccess'), title: t('SET_PASSWORD') },
-    validateEmail: { title: t('COMMON__VALIDATING') },
-    azure: { title: t('LOGIN'), isModal: true, noNavBar: true },
-    sso: { title: t('LOGIN'), isModal: true, noNavBar: true },
+    validateEmail: { load: () => import('./ValidateEmailScreen'), title: t('COMMON__VALIDATING') },
+    azure: { load: () => import('./ProviderPage'), title: t('LOGIN'), isModal: true, noNavBar: true },
+    sso: { load: () => import('./ProviderPage'), title: t('LOGIN'), isModal: true, noNavBar: true },
   },
 };

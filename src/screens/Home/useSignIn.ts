@@ -1,8 +1,9 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { Meteor } from '~/server/meteor';
 import { Dovralink } from '~/server/signIn';
 import { getPasswordError, type SignInError } from './signInErrors';
+import { useAttempt } from './useAttempt';
 
 export const useConnected = () => {
   const [isConnected, setIsConnected] = useState(true);
@@ -13,39 +14,27 @@ export const useConnected = () => {
   return isConnected;
 };
 
-/** The sign-in by password or through the client's identity provider: one attempt at a time. */
+/** The sign-in by password or through the client's identity provider. */
 export const useSignIn = () => {
-  const isRunning = useRef(false);
-  const [isBusy, setIsBusy] = useState(false);
+  const { isBusy, attempt } = useAttempt();
   const [error, setError] = useState<SignInError>();
-
-  const attempt = async (run: () => Promise<void>) => {
-    if (isRunning.current) return;
-    isRunning.current = true;
-    setIsBusy(true);
-    await run();
-    isRunning.current = false;
-  };
 
   const signIn = (email: string, password: string) => {
     if (!email || !password) return;
     Keyboard.dismiss();
-    const fail = (reason: SignInError) => {
-      setError(reason);
-      setIsBusy(false);
-    };
     void attempt(async () => {
-      if (Dovralink.isFakeRemoved(email)) return fail('LOGIN_ERROR');
-      // After a success the spinner stays: the user's first screen takes the place of this one.
-      await Dovralink.login(email, password).catch((failure) => fail(getPasswordError(failure)));
+      if (Dovralink.isFakeRemoved(email)) return setError('LOGIN_ERROR');
+      try {
+        await Dovralink.login(email, password);
+        return true;
+      } catch (failure) {
+        setError(getPasswordError(failure));
+      }
     });
   };
 
   const signInOutside = () =>
-    attempt(async () => {
-      await Dovralink.handleLogin().catch((failure: Error) => setError(failure.message));
-      setIsBusy(false);
-    });
+    attempt(() => Dovralink.handleLogin().catch((failure: Error) => setError(failure.message)));
 
   return { isBusy, error, signIn, signInOutside };
 };

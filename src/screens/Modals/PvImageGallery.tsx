@@ -18,7 +18,7 @@ const mostDots = 9;
 
 /** Pictures over the whole screen, one at a time. */
 const PvImageGallery = ({ list, currentIndex = 0 }: PvImageGalleryProps) => {
-  const { width } = useWindowDimensions();
+  const size = useWindowDimensions();
   const [page, setPage] = useState(currentIndex);
   useEffect(() => {
     hideStatusBar(true);
@@ -30,16 +30,15 @@ const PvImageGallery = ({ list, currentIndex = 0 }: PvImageGalleryProps) => {
       <StatusBar hidden={IS_IOS} barStyle="light-content" />
       <Pages
         items={list.map(getHresFromPreview)}
-        width={width}
+        width={size.width}
         initialPage={currentIndex}
         onChange={setPage}
         renderPage={({ source }) => (
           <ImageWithLoader
             thumb={source.uri}
             resizeMode="contain"
-            containerStyle={gStyles.utils.flex1}
-            errorContainerStyle={styles.missing}
-            style={gStyles.utils.flex1}
+            errorContainerStyle={[gStyles.utils.flexCenter, size]}
+            style={{ width: size.width, height: size.height }}
             aria-label={source.name ?? undefined}
           />
         )}
@@ -69,7 +68,6 @@ export default PvImageGallery;
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: color.outline.iconsBlueGray },
-  missing: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   dots: { position: 'absolute', right: 0, bottom: 50, left: 0 },
   close: { position: 'absolute', top: ifIphoneX(50, 24), right: 24 },
 });

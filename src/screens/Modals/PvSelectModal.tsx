@@ -1,16 +1,13 @@
 import { type ComponentType, useEffect, useRef, useState } from 'react';
-import { FlatList, StyleSheet } from 'react-native';
-import { matchesSearch } from '~/components/matchesSearch';
-import { PvEmptyData } from '~/components/PvEmptyData';
-import { PvPageContent } from '~/components/PvPageContent';
-import { PvSearchBar } from '~/components/PvSearchBar';
+import { StyleSheet } from 'react-native';
 import type { OptionId, SelectOption } from '~/components/selectOptions';
 import { dismissModal, popScreen } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
 import { useDoneButton } from '~/shell/useDoneButton';
-import { color, gStyles, wx } from '~/theme';
-import { t } from '~/translations';
-import { SelectRow } from './components/SelectRow';
+import { color } from '~/theme';
+import { ChoiceRow } from './components/ChoiceRow';
+import { OptionContent } from './components/OptionContent';
+import { SearchList } from './components/SearchList';
 import { getAnswer, includesOption, sortByLabel, toggleOption } from './selectRules';
 
 interface PvSelectModalProps
@@ -44,7 +41,6 @@ const PvSelectModal = ({
   setButtons,
   setNavTitle,
 }: PvSelectModalProps) => {
-  const [typed, setTyped] = useState('');
   const [chosen, setChosen] = useState<readonly unknown[]>(() => [selected ?? []].flat());
   const isAnswered = useRef(false);
 
@@ -71,31 +67,25 @@ const PvSelectModal = ({
     deactivatedOptions.some((entry) => (typeof entry === 'object' ? entry._id : entry) === option._id);
 
   return (
-    <PvPageContent iphoneXMargin={isModal} style={gStyles.utils.mainBackgroundFlex}>
-      <PvSearchBar placeholder={t('SEARCH')} onChangeText={setTyped} style={styles.search} />
-      <FlatList
-        data={entries.filter(({ label }) => matchesSearch(label, typed))}
-        keyExtractor={({ _id, label }) => `${_id} ${label}`}
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={gStyles.utils.flexGrow1}
-        ListEmptyComponent={<PvEmptyData title={t('NO_BREAK_RESULT')} />}
-        renderItem={({ item }) => (
-          <SelectRow
-            option={item}
-            isChosen={includesOption(chosen, item)}
-            multiple={multiple}
-            disabled={isDeactivated(item)}
-            ItemComponent={ItemComponent}
-            onPress={() => press(item)}
-          />
-        )}
-      />
-    </PvPageContent>
+    <SearchList
+      items={entries}
+      getKey={({ _id, label }) => `${_id} ${label}`}
+      getText={({ label }) => label}
+      iphoneXMargin={isModal}
+      renderItem={(option) => (
+        <ChoiceRow
+          isChosen={includesOption(chosen, option)}
+          multiple={multiple}
+          disabled={isDeactivated(option)}
+          isFlat={Boolean(ItemComponent)}
+          onPress={() => press(option)}
+        >
+          {ItemComponent ? <ItemComponent item={option} /> : <OptionContent {...option} />}
+        </ChoiceRow>
+      )}
+    />
   );
 };
 export default PvSelectModal;
 
-const styles = StyleSheet.create({
-  search: { ...gStyles.border.bottom, paddingBottom: wx(8) },
-  done: { color: color.text.lightDark },
-});
+const styles = StyleSheet.create({ done: { color: color.text.lightDark } });

@@ -12,5 +12,18 @@ export const toggleOption = (options: readonly SelectOption[], chosen: readonly 
   options.filter((option) => includesOption(chosen, option) !== (option === pressed)).map(({ _id }) => _id);
 
 /** Capital letters come before the small ones. */
-export const sortByLabel = (options: readonly SelectOption[]) =>
+export const sortByLabel = <Option extends { label: string }>(options: readonly Option[]) =>
   [...options].sort((one, other) => Number(one.label > other.label) - Number(one.label < other.label));
+
+/** The chosen ids once one was pressed, in the order in which they were chosen. */
+export const toggleId = <Id>(chosen: readonly Id[], pressed: Id, isMultiple = false): Id[] => {
+  if (!isMultiple) return [pressed];
+  return chosen.includes(pressed) ? chosen.filter((id) => id !== pressed) : [...chosen, pressed];
+};
+
+/** "Everyone" and the groups exclude each other. */
+export const toggleGroup = (chosen: readonly string[], pressed: string, everyone: string) => {
+  if (pressed === everyone) return [everyone];
+  const groups = chosen.filter((id) => id !== everyone);
+  return groups.includes(pressed) ? groups.filter((id) => id !== pressed) : [pressed, ...groups];
+};

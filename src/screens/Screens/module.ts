@@ -1,12 +1,14 @@
 import type { ModuleDescriptor } from '~/navigation/types';
+import { loadSelectList } from '~/screens/Modals';
 import { t } from '~/translations';
+import { loadSatisfactionScreen } from './index';
 
 /** Screens that several features push. */
 export const Screens: ModuleDescriptor = {
   module: 'screen',
   screens: {
-    select: { title: t('SELECT') },
-    satisfaction: { title: t('RATE_SERVICE') },
+    select: { load: loadSelectList, title: t('SELECT') },
+    satisfaction: { load: loadSatisfactionScreen, title: t('RATE_SERVICE') },
     condoListOld: { load: () => import('~/shell/condoPicker/CondoPicker'), title: t('SELECT_BUILDING') },
     condoList: {
       load: () => import('~/shell/condoPicker/CondoListPicker'),

@@ -4,7 +4,7 @@ import { getFolder, sectionUrl } from './sections';
 import type { Attachment, StoredEntry } from './types';
 
 export type FileSize = 'original' | 'large' | 'preview' | 'avatar' | 'thumbnail40';
-export type FileReference = Pick<Attachment, 'fileId' | 'ext'>;
+export type FileReference = Partial<Record<'fileId' | 'ext', string | null>>;
 
 /** The address of a stored picture in one of its sizes. */
 export const getFileAddress = ({ fileId, ext }: FileReference, section: string, size: FileSize) =>

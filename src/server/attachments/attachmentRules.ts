@@ -1,12 +1,13 @@
 import type { Attachment, AttachmentReference } from './types';
 
-export type AttachmentKind = 'image' | 'video' | 'doc';
+type AttachmentKind = 'image' | 'video' | 'doc';
 
-const isVideoType = (mime?: string | null) => /^video\//i.test(mime ?? '');
-export const isVideo = ({ mime }: { mime?: string | null }) => isVideoType(mime);
-const isMedium = (mime?: string | null) => /^(image|video)\/./i.test(mime ?? '');
+interface Typed {
+  mime?: string | null;
+}
+export const isVideo = ({ mime }: Typed) => /^video\//i.test(mime ?? '');
 /** Whether it is a photo or a film. */
-export const isPicture = ({ mime }: { mime?: string | null }) => isMedium(mime);
+export const isMedium = ({ mime }: Typed) => /^(image|video)\/./i.test(mime ?? '');
 
 /** What doesn't say its kind is a video: such records come from the file server. */
 export const getAttachmentType = ({ type, mime }: Pick<Attachment, 'type' | 'mime'>): AttachmentKind => {
@@ -30,7 +31,7 @@ export const fileListIsValid = (files?: unknown): boolean =>
   files === undefined ||
   files === null ||
   (Array.isArray(files) &&
-    files.every((file: Attachment) => idOf(file) || isMedium(file.mime) || /image|video/i.test(file.type ?? '')));
+    files.every((file: Attachment) => idOf(file) || isMedium(file) || /image|video/i.test(file.type ?? '')));
 
 const iconsByKind: Record<string, readonly string[]> = {
   'file-pdf': ['pdf'],

@@ -46,3 +46,35 @@ test('an item of any page is replaced in place when the cache learns of it', asy
   expect(list.state.items[0]?.pin).toBe(true);
   list.destroy();
 });
+
+test('a refused page is no empty one, and can be asked for again', async () => {
+  const silent = jest.spyOn(console, 'warn').mockReturnValue();
+  const { list } = open(2, 'elsewhere');
+  await list.loadNextPage();
+  expect(list.state).toMatchObject({ hasFailed: true, hasMore: true, empty: false, status: 'ready' });
+  const failed = list.state;
+  await list.loadNextPage();
+  expect(list.state).not.toBe(failed);
+  list.destroy();
+  silent.mockRestore();
+});
+
+test('changes of the screens stand until the list begins again', async () => {
+  const { list, ids } = open(20);
+  await list.loadNextPage();
+  const [pinned, second, ...others] = ids();
+  const first = list.state.items[0];
+  list.remove(`${second}`);
+  if (first) list.prepend([{ ...first, _id: 'new' }]);
+  list.update('new', { message: 'Edited' });
+  expect(ids()).toEqual(['new', pinned, ...others]);
+  expect(list.state.items[0]?.message).toBe('Edited');
+
+  const again = list.refetch();
+  expect(ids()).toHaveLength(5);
+  await again;
+  expect(ids()).toEqual([pinned, second, ...others]);
+  for (const id of ids()) list.remove(id);
+  expect(list.state.empty).toBe(true);
+  list.destroy();
+});

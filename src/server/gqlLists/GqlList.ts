@@ -99,6 +99,7 @@ export class GqlList<Item extends Identified, Variables extends OperationVariabl
     const isFirst = this.#cursor === undefined;
     const former = new Set(isFirst ? this.#state.items.map(({ _id }) => _id) : []);
     this.#isLoading = true;
+    if (this.#state.hasFailed) this.#change({ hasFailed: false });
     this.#state = { ...this.#state, status: 'loading' };
     const list = await this.#askPage();
     if (reading !== this.#reading) return [];

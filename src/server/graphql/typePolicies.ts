@@ -16,6 +16,9 @@ const pagedLists = [
   'Comments',
 ];
 
+/** Their pages are joined outside the cache, which so keeps each page by itself. */
+const separatePages = ['KesuPostList', 'VmVisitorList', 'VmVisitStatusList'];
+
 export const VecosLocker: TypePolicy = {
   keyFields: ['Id'],
   fields: {
@@ -43,6 +46,7 @@ export const typePolicies: TypePolicies = {
   UserProfile: { merge: true },
   ForumPost: { fields: { comments: { merge: true }, follow: { merge: true } } },
   ...Object.fromEntries(pagedLists.map((name) => [name, listStylePagination])),
+  ...Object.fromEntries(separatePages.map((name) => [name, { keyFields: false }])),
   VecosLocker,
   VecosUser,
   // A zone's places and state differ from day to day, so the answer of each day keeps its own.

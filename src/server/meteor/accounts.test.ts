@@ -151,6 +151,17 @@ describe('against a server with a will of its own', () => {
     expect(sent().filter((method) => method === 'logout')).toHaveLength(1);
   });
 
+  test('what a user asked for without a connection is not sent for the next user', async () => {
+    await client.loginWithPassword('me', 'x', true);
+    server.devices[0]?.terminate();
+    await until(() => !client.getStatus().connected);
+    const waiting = expect(client.call('book')).rejects.toThrow('Disconnected');
+    await client.logout();
+    await client.loginWithPassword('you', 'x', true);
+    await waiting;
+    expect(sent()).not.toContain('book');
+  });
+
   test('an account that the server will not delete stays signed in', async () => {
     await client.loginWithPassword('me', 'x', true);
     refusals = { 'delete-user-account': 'You still owe rent' };

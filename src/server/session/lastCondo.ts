@@ -13,7 +13,7 @@ export const selectLastCondo = () =>
   Meteor.watchUser()
     .pipe(
       map(findLastCondo),
-      filter((condoId) => typeof condoId === 'string'),
+      filter((condoId) => condoId !== undefined),
       take(1),
     )
     .subscribe((condoId) => changeToCondo(condoId, true));

@@ -39,8 +39,8 @@ class NestServerLogin {
     }
   }
 
-  logout() {
-    return SyncStorage.remove(storageKey);
+  async logout() {
+    if (SyncStorage.get(storageKey)) await SyncStorage.remove(storageKey);
   }
 }
 

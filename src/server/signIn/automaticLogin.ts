@@ -24,10 +24,11 @@ export const init = async () => {
   await removedAccounts.load();
   addReport('VLX init - start');
   loginSettings.defaultServerDomain = appConfig().server_domain.replace(/^\w+:\/\/(mobile\.)?/, '');
+  const connection = (await singleSignOn.isStored()) ? undefined : VlxMeteor._onLogin();
   await readSettings();
   if (singleSignOn.state) return;
   addReport('VLX init - Before onLogin');
-  await VlxMeteor._onLogin();
+  await (connection ?? VlxMeteor._onLogin());
   addReport('VLX init - After onLogin');
 };
 
@@ -40,16 +41,18 @@ const returnToRegion = async (state: VlxLoginState) => {
   await VlxMeteor._onLogin();
 };
 
+const connected = () => firstValueFrom(Meteor.watchStatus().pipe(filter(({ connected }) => connected)));
+
 const waitForConnection = async () => {
   await startSinglePageApp('logout', { isWaiting: true });
-  await firstValueFrom(Meteor.watchStatus().pipe(filter(({ connected }) => connected)));
+  await connected();
   if (!loginSettings.isKnown) await readSettings();
 };
 
 /** A session waits for the connection as long as it takes: only the server's refusal ends it. */
 const resume = async () => {
   while (await DovraPortal.setSwitchSession(regularLogin)) {
-    if (!Meteor.getStatus().connected) await waitForConnection();
+    while (!Meteor.getStatus().connected) await waitForConnection();
     try {
       return await Session.tryAutoLogin();
     } catch {
@@ -80,6 +83,8 @@ export const tryAutoLogin = async () => {
   } else {
     if (loginSettings.VLXenabled) await singleSignOn.forget();
     await loginSettings.loginRedirection();
+    // Without a network at the start, the sign-in page has to learn later how the client's people sign in.
+    if (!loginSettings.isKnown) void connected().then(() => loginSettings.load());
   }
   addReport('Dovralink service - Login redirection');
   await logReports();

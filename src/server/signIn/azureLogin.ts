@@ -1,11 +1,12 @@
 import { appConfig } from '~/core/config';
-import { showActionModal } from '~/navigation/operations';
 import type { CustomLoginConfig } from './loginSettings';
+import { readCode } from './providerAnswers';
+import { type ProviderLogin, showProviderPage } from './providerPage';
 
-/** One sign-in at an Azure tenant: the page to show, and the code that it gives. */
-export class AzureInstance {
-  readonly redirect_uri = 'http://localhost:30662';
-  #token: string | undefined;
+const redirectAddress = 'http://localhost:30662';
+
+/** One sign-in at an Azure tenant, whose page gives a code. */
+export class AzureInstance implements ProviderLogin<string> {
   readonly #config: CustomLoginConfig;
 
   constructor(config: CustomLoginConfig) {
@@ -16,32 +17,25 @@ export class AzureInstance {
     const { authority, clientId } = this.#config;
     return (
       `${authority}/oauth2/v2.0/authorize?client_id=${clientId}&response_type=code` +
-      `&redirect_uri=${this.redirect_uri}&scope=user.read%20openid%20profile&response_mode=query`
+      `&redirect_uri=${redirectAddress}&scope=user.read%20openid%20profile&response_mode=query`
     );
   }
 
-  setToken(code: string) {
-    this.#token = code;
-  }
-
-  getToken() {
-    return this.#token;
+  readAnswer(url: string) {
+    return readCode(url, this.getAuthUrl());
   }
 }
 
 /** Gives the access token, or nothing when the user closed the page. */
 export const requestAzureLogin = async (config: CustomLoginConfig) => {
-  const azureInstance = new AzureInstance(config);
-  const page = showActionModal<string | undefined>({ screen: 'login.azure', passProps: { azureInstance } });
-  const code = await page.result;
-  page.close();
+  const code = await showProviderPage('login.azure', new AzureInstance(config));
   if (!code) return undefined;
 
   const { api_server, angular_url } = appConfig();
   const query = new URLSearchParams({
     platform: 'mobile',
     authCode: decodeURIComponent(code), // the page's address holds it encoded
-    authCodeRedirect: azureInstance.redirect_uri,
+    authCodeRedirect: redirectAddress,
   });
   const answer = await fetch(`${api_server}/ext-auth/getToken?${query}`, { headers: { Origin: angular_url } });
   if (answer.status !== 200) throw new Error('Error custom login request GET TOKEN');

@@ -6,9 +6,9 @@ import { handleLogin, login, loginWithAzure, loginWithKeycloak, loginWithOkta, l
 import { logout } from './logout';
 import { removedAccounts } from './removedAccounts';
 
-export type { AzureInstance } from './azureLogin';
-export type { CustomLoginConfig, IdentityProvider } from './loginSettings';
-export { type SamlInstance, SamlLogin } from './samlLogin';
+export type { CustomLoginConfig } from './loginSettings';
+export { isRefusal } from './providerAnswers';
+export type { ProviderLogin } from './providerPage';
 
 const resetPassword = (token: string, password: string) =>
   loginSettings.VLXenabled || loginSettings.hasSecondaryLogin

@@ -23,6 +23,10 @@ class SingleSignOn {
     this.state = await readJson<VlxLoginState>(storageKey);
   }
 
+  async isStored() {
+    return (await deviceStorage.getItem(storageKey)) !== null;
+  }
+
   async hold(state: VlxLoginState) {
     this.state = state;
     await deviceStorage.setItem(storageKey, JSON.stringify(state));

@@ -1,33 +1,23 @@
-import { appConfig, BuildInfo } from '~/core/config';
-import { showModal } from '~/navigation/operations';
+import { appConfig, BuildInfo, buildSettings } from '~/core/config';
 import { closeSignInPage, openSignInPage } from '~/platform/authSession';
 import type { CustomLoginConfig } from './loginSettings';
+import { readIdentity, type SamlIdentity } from './providerAnswers';
+import { type ProviderLogin, showProviderPage } from './providerPage';
 
-/** Who the identity provider says that the user is. */
-export interface SamlIdentity {
-  userExternalId: string;
-  condoId: string;
-}
+/** One sign-in at a SAML provider, whose way back carries the user's identity. */
+class SamlInstance implements ProviderLogin<SamlIdentity> {
+  readonly #config: CustomLoginConfig;
 
-/** One sign-in at a SAML provider: the page to show, and the identity that its way back carries. */
-export class SamlInstance {
-  readonly loginConfig: CustomLoginConfig;
-  #token: SamlIdentity | undefined;
-
-  constructor(loginConfig: CustomLoginConfig) {
-    this.loginConfig = loginConfig;
+  constructor(config: CustomLoginConfig) {
+    this.#config = config;
   }
 
   getAuthUrl() {
-    return this.loginConfig.authority ?? '';
+    return this.#config.authority ?? '';
   }
 
-  setToken(token: SamlIdentity) {
-    this.#token = token;
-  }
-
-  getToken() {
-    return this.#token;
+  readAnswer(url: string) {
+    return readIdentity(url, this.getAuthUrl(), buildSettings.build === 'local');
   }
 }
 
@@ -35,30 +25,32 @@ const lateLinkTime = 800;
 
 /** The provider's page in the system's browser. */
 class SamlBrowserLogin {
-  #waiting: SamlInstance | undefined;
+  #isWaiting = false;
+  #identity: SamlIdentity | undefined;
 
-  async login(instance: SamlInstance) {
+  async login(config: CustomLoginConfig) {
     const returnAddress = this.#returnAddress();
-    const address = `${instance.getAuthUrl()}&redirect_uri=${encodeURIComponent(returnAddress)}`;
-    this.#waiting = instance;
+    const address = `${config.authority}&redirect_uri=${encodeURIComponent(returnAddress)}`;
+    this.#identity = undefined;
+    this.#isWaiting = true;
     try {
       const returned = await openSignInPage(address, returnAddress);
       if (returned) this.onLoginCallback(returned);
       // Where the way back is a link to the application, it may arrive after the page has gone.
       else await new Promise((resolve) => setTimeout(resolve, lateLinkTime));
-      return instance.getToken();
+      return this.#identity;
     } finally {
-      this.#waiting = undefined;
+      this.#isWaiting = false;
     }
   }
 
   /** Takes a link for the answer only while a login waits for one, and only from where it was sent; says if it did. */
   onLoginCallback(url: string) {
-    if (!this.#waiting || !url.startsWith(this.#returnAddress())) return false;
+    if (!this.#isWaiting || !url.startsWith(this.#returnAddress())) return false;
     const query = new URL(url).searchParams;
     const userExternalId = query.get('userExternalId');
     const condoId = query.get('condoId');
-    if (userExternalId && condoId) this.#waiting.setToken({ userExternalId, condoId });
+    if (userExternalId && condoId) this.#identity = { userExternalId, condoId };
     closeSignInPage();
     return true;
   }
@@ -73,16 +65,6 @@ export const SamlLogin = new SamlBrowserLogin();
 /** Clients whose provider refuses to be shown inside an application. */
 const needsBrowser = () => BuildInfo.NAME === 'Orvanta Smart' || appConfig().angular_url.includes('quenby');
 
-const showProviderPage = (instance: SamlInstance) =>
-  new Promise<SamlIdentity | undefined>((resolve) => {
-    void showModal({
-      screen: 'login.sso',
-      passProps: { instance, onDone: resolve, oncancel: () => resolve(undefined) },
-    });
-  });
-
 /** Gives nothing when the user closed the page. */
-export const requestSAMLLogin = (config: CustomLoginConfig) => {
-  const instance = new SamlInstance(config);
-  return needsBrowser() ? SamlLogin.login(instance) : showProviderPage(instance);
-};
+export const requestSAMLLogin = (config: CustomLoginConfig) =>
+  needsBrowser() ? SamlLogin.login(config) : showProviderPage('login.sso', new SamlInstance(config));

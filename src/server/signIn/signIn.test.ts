@@ -83,3 +83,14 @@ test('a session that was ended elsewhere leads to the login root at the next rec
   expect(roots).toEqual([undefined, 'login.home']);
   expect(Meteor.user).toEqual({});
 });
+
+test('started without a network, the application learns how people sign in once there is one', async () => {
+  const { Dovralink, Meteor } = application;
+  Dovralink.isKnown = false;
+  await building.stop();
+  await until(() => !Meteor.getStatus().connected);
+  await Dovralink.tryAutoLogin();
+  expect([roots, Dovralink.isKnown]).toEqual([['login.home'], false]);
+  await building.start();
+  await until(() => Dovralink.isKnown);
+});

@@ -122,7 +122,7 @@ test.each([
     ['ssLoginWithSAML', [{ userExternalId: 'me', condoId: 'c' }]],
   ],
   ['saml', { onDone: { userExternalId: 'me|c', condoId: 'd' } }, undefined],
-  ['saml', { oncancel: undefined }, undefined],
+  ['saml', { onDone: undefined }, undefined],
   ['azure', { onDone: undefined }, undefined],
 ])('a client with %s signs in with what its page gives: %j', async (type, given, login) => {
   use({ type });

@@ -53,6 +53,7 @@ export const actions = {
     de: 'Zur Startseite',
     pt: 'Voltar ao início',
   },
+  BOLD: { en: 'Bold', fr: 'Gras', it: 'Grassetto', es: 'Negrita', de: 'Fett', pt: 'Negrito' },
   CANCEL: { en: 'Cancel', fr: 'Annuler', it: 'Annulla', es: 'Cancelar', de: 'Abbrechen', pt: 'Cancelar' },
   CANCELATION_CONFIRMED: {
     en: 'Cancellation confirmed',
@@ -206,6 +207,7 @@ export const actions = {
   },
   HOME_TAB: { en: 'Home', fr: 'Accueil', it: 'Home', es: 'Inicio', de: 'Start', pt: 'Início' },
   INVITE: { en: 'Invite', fr: 'Inviter', it: 'Invita', es: 'Invitar', de: 'Einladen', pt: 'Convidar' },
+  ITALIC: { en: 'Italic', fr: 'Italique', it: 'Corsivo', es: 'Cursiva', de: 'Kursiv', pt: 'Itálico' },
   KNOW_MORE: {
     en: 'Find out more',
     'en-US': 'Learn more',
@@ -276,6 +278,7 @@ export const actions = {
   PREVIEW: { en: 'Preview', fr: 'Aperçu', it: 'Anteprima', es: 'Vista previa', de: 'Vorschau', pt: 'Pré-visualização' },
   PUBLISH: { en: 'Publish', fr: 'Publier', it: 'Pubblica', es: 'Publicar', de: 'Veröffentlichen', pt: 'Publicar' },
   RATE: { en: 'Rate', fr: 'Noter', it: 'Valuta', es: 'Valorar', de: 'Bewerten', pt: 'Avaliar' },
+  REFRESH: { en: 'Refresh', fr: 'Actualiser', it: 'Aggiorna', es: 'Actualizar', de: 'Aktualisieren', pt: 'Atualizar' },
   REMOVE_END_DATE: {
     en: 'Remove the end date',
     fr: 'Supprimer la date de fin',

@@ -67,6 +67,23 @@ export const content = {
     de: { zero: 'Sie', one: 'Sie und {{count}} weitere Person', other: 'Sie und {{count}} weitere' },
     pt: { zero: 'Você', one: 'Você e mais {{count}}', other: 'Você e mais {{count}}' },
   },
+  REACTION_CONGRATS: {
+    en: 'Congratulations',
+    fr: 'Bravo',
+    it: 'Complimenti',
+    es: 'Enhorabuena',
+    de: 'Glückwunsch',
+    pt: 'Parabéns',
+  },
+  REACTION_GOOD_IDEA: {
+    en: 'Good idea',
+    fr: 'Bonne idée',
+    it: 'Buona idea',
+    es: 'Buena idea',
+    de: 'Gute Idee',
+    pt: 'Boa ideia',
+  },
+  REACTION_LOVE: { en: 'Love', fr: "J'adore", it: 'Lo adoro', es: 'Me encanta', de: 'Liebe ich', pt: 'Amei' },
   REACTIONS: { en: 'Reactions', fr: 'Réactions', it: 'Reazioni', es: 'Reacciones', de: 'Reaktionen', pt: 'Reações' },
   REPLY_OPTION: {
     en: 'Reply options',

@@ -576,6 +576,14 @@ export const signIn = {
     de: 'Passwort speichern',
     pt: 'Salvar minha senha',
   },
+  PASSWORD_SAVED_LOG_IN: {
+    en: 'Your password has been saved, but you could not be logged in. Please log in with it.',
+    fr: 'Votre mot de passe est enregistré, mais la connexion a échoué. Veuillez vous connecter avec ce mot de passe.',
+    it: "La password è stata salvata, ma l'accesso non è riuscito. Accedere con la nuova password.",
+    es: 'Su contraseña se ha guardado, pero no se ha podido iniciar la sesión. Inicie sesión con ella.',
+    de: 'Ihr Passwort wurde gespeichert, die Anmeldung ist aber fehlgeschlagen. Bitte melden Sie sich damit an.',
+    pt: 'Sua senha foi salva, mas não foi possível entrar. Entre com a nova senha.',
+  },
   PASSWORD_SHOW: {
     en: 'Show password',
     fr: 'Afficher le mot de passe',
@@ -765,6 +773,14 @@ export const signIn = {
     es: '¡Regístrese!',
     de: 'Jetzt registrieren!',
     pt: 'Cadastre-se!',
+  },
+  REQUESTING_ACCESS_TOKEN: {
+    en: 'Requesting access token',
+    fr: "Demande du jeton d'accès",
+    it: 'Richiesta del token di accesso',
+    es: 'Solicitando el token de acceso',
+    de: 'Zugriffstoken wird angefordert',
+    pt: 'Solicitando o token de acesso',
   },
   RESENT_BACK: {
     en: 'Back to login',

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { FlatList } from 'react-native';
+import type { ExternalParticipant } from '~/components/ExternalParticipantForm';
 import { PvActionSheet } from '~/components/PvActionSheet';
 import { PvEmptyData } from '~/components/PvEmptyData';
 import { PvPageContent } from '~/components/PvPageContent';
@@ -12,7 +13,7 @@ import { useDoneButton } from '~/shell/useDoneButton';
 import { gStyles } from '~/theme';
 import { t } from '~/translations';
 import { ContactRow } from './ContactRow';
-import { type ExternalParticipant, searchContacts } from './contactRules';
+import { searchContacts } from './contactRules';
 
 interface PvPhoneContactsProps extends Pick<ScreenProps, 'setButtons'> {
   onDone: (people: ExternalParticipant[]) => void;

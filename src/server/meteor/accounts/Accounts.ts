@@ -138,7 +138,7 @@ export class Accounts {
 
   #leave(reason?: Pick<LoginEvent, 'isRefused'>) {
     this.#logouts++;
-    this.#connection.automaticLogin = undefined;
+    this.#connection.endLogin();
     this.user.known = undefined;
     this.#events.next({ loggedIn: false, ...reason });
     this.#change(cleanSession());

@@ -65,11 +65,8 @@ export class Calls {
     else call?.resolve(result);
   }
 
-  /** Whether the server ran a call that was under way is unknown, so it isn't sent again. */
-  disconnect(which: { alsoWaiting: boolean }) {
-    for (const { id, isSent } of [...this.#calls.values()]) {
-      if (isSent || which.alsoWaiting) this.#giveUp(id);
-    }
+  disconnect(concerns: (call: Readonly<Call>) => boolean) {
+    for (const call of [...this.#calls.values()]) if (concerns(call)) this.#giveUp(call.id);
   }
 
   #transmit(call: Call) {

@@ -58,6 +58,12 @@ export class Connection {
     return this.#calls.add({ method, params, isLogin: true }, this.status.value.connected);
   }
 
+  /** The user leaves: what still waits to be sent must not be sent for the next one. */
+  endLogin() {
+    this.automaticLogin = undefined;
+    this.#calls.disconnect(({ isSent, isLogin }) => !isSent && !isLogin);
+  }
+
   subscription(name: string, params: unknown[]) {
     return this.#publications.handle(name, params);
   }
@@ -78,7 +84,7 @@ export class Connection {
 
   close() {
     this.#line.close();
-    this.#calls.disconnect({ alsoWaiting: true });
+    this.#calls.disconnect(() => true);
     this.#publications.stop();
   }
 
@@ -98,7 +104,8 @@ export class Connection {
     this.#inbox.flush();
     this.sessionId = undefined;
     this.#isUsable = false;
-    this.#calls.disconnect({ alsoWaiting: false });
+    // Whether the server ran a call that was under way is unknown, so it isn't sent again.
+    this.#calls.disconnect(({ isSent }) => isSent);
     if (this.automaticLogin) return;
     this.#publications.forget();
     this.#documents.clear();

@@ -1,35 +1,33 @@
-import type { ComponentType } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PvImage } from '~/components/PvImage';
-import { PvText } from '~/components/PvText';
 import { PvTouchable } from '~/components/PvTouchable';
-import type { SelectOption } from '~/components/selectOptions';
 import { useCondoColors } from '~/core/buildings';
 import { applyOpacityColor } from '~/core/colors';
 import { color, gStyles, wx } from '~/theme';
 
-interface SelectRowProps {
-  option: SelectOption;
+interface ChoiceRowProps {
   isChosen: boolean;
   multiple?: boolean;
-  disabled: boolean;
-  /** Draws the entry in place of its pictures and texts. */
-  ItemComponent?: ComponentType<{ item: SelectOption }>;
+  /** A mark at the end shows the choice too; rows of which several can be chosen always have it. */
+  hasMark?: boolean;
+  disabled?: boolean;
+  /** As high as its content. */
+  isFlat?: boolean;
   onPress: () => void;
+  children: ReactNode;
 }
 
-const Texts = ({ option: { label, icon, image, subText, subTextLines = 1 } }: { option: SelectOption }) => (
-  <>
-    {icon ? <PvImage name={icon} size={wx(22)} /> : null}
-    {image ? <PvImage name={image.name} size={wx(image.size ?? 22)} style={gStyles.utils.borderRadius8} /> : null}
-    <View style={gStyles.utils.flex1}>
-      <PvText title={label} numberOfLines={1} style={gStyles.text.regular18} />
-      {subText ? <PvText title={subText} numberOfLines={subTextLines} style={gStyles.text.gray16} /> : null}
-    </View>
-  </>
-);
-
-export const SelectRow = ({ option, isChosen, multiple, disabled, ItemComponent, onPress }: SelectRowProps) => {
+/** An entry of a list from which the user chooses. */
+export const ChoiceRow = ({
+  isChosen,
+  multiple,
+  hasMark = multiple,
+  disabled,
+  isFlat,
+  onPress,
+  children,
+}: ChoiceRowProps) => {
   const { primary } = useCondoColors();
   return (
     <PvTouchable
@@ -39,13 +37,13 @@ export const SelectRow = ({ option, isChosen, multiple, disabled, ItemComponent,
       onPress={onPress}
       style={[
         styles.row,
-        !ItemComponent && styles.high,
+        !isFlat && styles.high,
         isChosen && { backgroundColor: applyOpacityColor(primary) },
         disabled && styles.disabled,
       ]}
     >
-      {ItemComponent ? <ItemComponent item={option} /> : <Texts option={option} />}
-      {multiple &&
+      {children}
+      {hasMark &&
         (disabled ? <View style={styles.disc} /> : <PvImage name={isChosen ? 'radioOn' : 'radioOff'} size={wx(22)} />)}
     </PvTouchable>
   );

@@ -1,6 +1,6 @@
 import { PvButton } from '~/components/PvButton';
 import { pushScreen } from '~/navigation/operations';
-import { type CustomLoginConfig, Dovralink } from '~/server/signIn';
+import type { CustomLoginConfig } from '~/server/signIn';
 import { t } from '~/translations';
 import { PvOrSeparator } from './PvOrSeparator';
 
@@ -10,13 +10,16 @@ const titles: Partial<Record<NonNullable<CustomLoginConfig['type']>, string>> = 
 };
 
 interface OutsideLoginsProps {
+  /** Another tenant has a way in of its own. */
+  hasSecondaryLogin: boolean;
+  /** What signs the client's people in, if anything but the password does. */
+  type: CustomLoginConfig['type'];
   /** Signs in through the client's own identity provider. */
   onSignIn: () => void;
 }
 
 /** The ways in beside the password, as far as the client has any. */
-export const OutsideLogins = ({ onSignIn }: OutsideLoginsProps) => {
-  const { hasSecondaryLogin, hasCustomLogin, customLoginConfig } = Dovralink;
+export const OutsideLogins = ({ hasSecondaryLogin, type, onSignIn }: OutsideLoginsProps) => {
   const openSecondaryLogin = () =>
     void pushScreen({ screen: 'login.guestLogin', passProps: { isSecondaryLogin: true } });
   return (
@@ -27,9 +30,9 @@ export const OutsideLogins = ({ onSignIn }: OutsideLoginsProps) => {
           <PvOrSeparator />
         </>
       )}
-      {hasCustomLogin && (
+      {type && (
         <>
-          <PvButton title={t(titles[customLoginConfig.type ?? 'azure'] ?? 'LOG_WITH_OUTLOOK')} onPress={onSignIn} />
+          <PvButton title={t(titles[type] ?? 'LOG_WITH_OUTLOOK')} onPress={onSignIn} />
           <PvOrSeparator />
         </>
       )}

@@ -1,0 +1,53 @@
+import { useState } from 'react';
+import { AttachmentFileUpload } from '~/components/AttachmentFileUpload';
+import { FilePicker } from '~/components/FilePicker';
+import { ImageWithLoader } from '~/components/ImageWithLoader';
+import { PvFilePreview } from '~/components/PvFilePreview';
+import { PvViewAttachmentCarousel } from '~/components/PvViewAttachmentCarousel';
+import { getSelectedCondoId, useUser } from '~/core/buildings';
+import { getFileUrl } from '~/server/attachments';
+import { Meteor } from '~/server/meteor';
+import { Case } from './Case';
+import { ModalHost } from './ModalHost';
+import { SignedIn } from './SignedIn';
+
+const Shown = () => {
+  const fileId = useUser().avatar?.fileId;
+  const photo = Meteor.rawCollection('condos')[getSelectedCondoId() ?? '']?.photo?.fileId;
+  const portrait = { fileId, name: 'Portrait', mime: 'image/svg+xml', ext: 'svg' };
+  const house = { fileId: photo, name: 'House', mime: 'image/svg+xml', ext: 'svg' };
+  const rules = { fileId, name: 'House rules.pdf', mime: 'application/pdf', ext: 'pdf' };
+  const lost = { fileId: 'lost', name: 'Lost.docx', mime: 'application/msword', ext: 'docx' };
+  const [stored] = useState(() => [portrait]);
+  return (
+    <>
+      <Case name="photos and documents of a post">
+        <PvViewAttachmentCarousel margin={32} borderRound attachments={[portrait, house, rules, lost]} />
+      </Case>
+      <Case name="one photo">
+        <PvViewAttachmentCarousel margin={32} attachments={[house]} />
+      </Case>
+      <Case name="tile, bubbles, missing">
+        <PvFilePreview attachment={rules} isDocumentWithoutTitle fixedSize={86} roundedBorder />
+        <PvFilePreview attachment={rules} displayDocumentMedium loadingWidth={240} isCurrentUserMessenger />
+        <PvFilePreview attachment={rules} displayDocumentMedium loadingWidth={240} />
+        <PvFilePreview width={86} height={86} />
+      </Case>
+      <Case name="picture that fades in">
+        <ImageWithLoader responsive width={160} thumb={getFileUrl(house, 'image')} />
+      </Case>
+      <Case name="files of a form">
+        <AttachmentFileUpload multi required attachments={stored} />
+      </Case>
+    </>
+  );
+};
+
+export const Files = () => (
+  <SignedIn>
+    <ModalHost>
+      <Shown />
+      <FilePicker />
+    </ModalHost>
+  </SignedIn>
+);

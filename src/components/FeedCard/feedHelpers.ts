@@ -1,0 +1,36 @@
+import { getUserName as getFullName } from '~/core/people';
+import { Meteor } from '~/server/meteor';
+import { t } from '~/translations';
+
+/** The author's name on a card. */
+export const getUserName = (user?: Parameters<typeof getFullName>[0], isMe = false) =>
+  user?.profile && isMe ? `${getFullName(user)} (${t('YOU')})` : getFullName(user);
+
+interface Post {
+  _id: string;
+  condoId?: string | null;
+  pinned?: boolean | null;
+}
+
+/** Pins a post at the top of its feed, or takes it down; the card changes with the post. */
+export const handlePinAction = async ({ _id, condoId, pinned }: Post, module: 'info' | 'event' | 'forum') => {
+  try {
+    await Meteor.call(pinned ? 'unpin-post' : 'pin-post', condoId, module, _id);
+  } catch (error) {
+    console.warn('The post was not pinned', error);
+  }
+};
+
+export const informationTestIds = {
+  header: 'information-author-id',
+  title: 'information-title-id',
+  date: 'information-posted-date-id',
+  location: 'information-location-id',
+};
+
+export const adsTestIds = {
+  header: 'ads-author-label',
+  title: 'ads-title-label',
+  date: 'ads-date-label',
+  customTitle: 'ads-price-label',
+};

@@ -1,0 +1,63 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { color, gStyles, wx } from '~/theme';
+import { t } from '~/translations';
+import { PvImage } from '../PvImage';
+import { PvText } from '../PvText';
+import { PvTouchable, touchArea } from '../PvTouchable';
+import { fixImageUri } from './linkRules';
+
+interface PvLinkViewProps {
+  preview: { url?: string | null; title?: string | null; images?: readonly (string | null)[] | null };
+  /** A small picture beside the words, instead of a wide one above them. */
+  isSquare: boolean;
+  isEditMode?: boolean;
+  onOpenLink: () => void;
+  onClosePress: () => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The card of a web page. */
+export const PvLinkView = ({ preview, isSquare, isEditMode, onOpenLink, onClosePress, style }: PvLinkViewProps) => (
+  <View style={[styles.card, isSquare ? styles.small : styles.large, style]}>
+    <PvTouchable role="link" disabled={isEditMode} onPress={onOpenLink} style={isSquare ? styles.row : undefined}>
+      <PvImage
+        isRawUrl
+        name={fixImageUri(preview.images?.[0])}
+        resizeMode="cover"
+        style={isSquare ? styles.thumbnail : styles.picture}
+      />
+      <View style={styles.words}>
+        <PvText title={preview.url} numberOfLines={1} style={gStyles.text.gray10} />
+        <PvText title={preview.title} numberOfLines={1} style={gStyles.text.bold14} />
+      </View>
+    </PvTouchable>
+    {isEditMode && (
+      <View style={isSquare ? styles.middle : styles.corner}>
+        <PvTouchable aria-label={t('CLOSE')} onPress={onClosePress} style={touchArea(wx(24))}>
+          <View style={styles.close}>
+            <PvImage name="close" size={wx(16)} color={color.text.whiteText} />
+          </View>
+        </PvTouchable>
+      </View>
+    )}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: { ...gStyles.border.bordered, overflow: 'hidden', backgroundColor: color.background.gray },
+  small: { maxHeight: wx(64) },
+  large: { maxHeight: wx(210) },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  thumbnail: { width: wx(64), height: wx(64) },
+  picture: { width: '100%', height: wx(160) },
+  words: { flexShrink: 1, paddingVertical: wx(6), paddingHorizontal: wx(8) },
+  middle: { position: 'absolute', top: wx(20), right: wx(8) },
+  corner: { position: 'absolute', top: wx(8), right: wx(8) },
+  close: {
+    ...gStyles.utils.flexCenter,
+    width: wx(24),
+    height: wx(24),
+    borderRadius: wx(12),
+    backgroundColor: color.blackAlpha,
+  },
+});

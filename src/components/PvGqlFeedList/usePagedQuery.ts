@@ -1,0 +1,103 @@
+import type { DocumentNode } from 'graphql';
+import { useEffect, useRef, useState } from 'react';
+import { useCondo } from '~/core/buildings';
+import { type ListUpdateItem, type PagedList, processUpdateSub } from '~/server/graphql';
+import { isLeading, keepLive, type LiveList } from './liveLists';
+import { findNextCursor } from './pageRules';
+
+interface Identified {
+  _id: string;
+}
+interface Answer<Item extends Identified> {
+  list?: (PagedList<Item> & { __typename?: string }) | null;
+}
+
+/** What a generated query hook gives, as far as a list needs it. Its functions take the types of their own query only. */
+interface QueryResult<Item extends Identified> {
+  data?: unknown;
+  /** Also tells what a complete answer looks like. */
+  previousData?: Answer<Item>;
+  loading: boolean;
+  error?: unknown;
+  fetchMore(options: never): Promise<unknown>;
+  refetch(): Promise<unknown>;
+  updateQuery(change: never): void;
+  subscribeToMore(options: never): () => void;
+}
+
+export interface PagedQuery<Item extends Identified> {
+  /** The generated hook of a query that answers a paged list under the alias `list`. */
+  // biome-ignore lint/suspicious/noExplicitAny: each hook takes the variables of its own query
+  pager: (options: any) => QueryResult<Item>;
+  /** Variables of the query, over those that every list sends. */
+  params: { pageSize?: number | null; [name: string]: unknown };
+  searchBy?: { text?: string | null };
+  /** Asks for the number of all items. */
+  count?: boolean;
+  /** Asks for the pinned item. */
+  orderPins?: boolean;
+  fetchPolicy?: 'cache-and-network' | 'cache-first' | 'network-only';
+  /** Items that it refuses are neither shown nor added. */
+  filter?: (item: Item) => boolean;
+  /** A subscription to what comes and goes; it gets the `params` too. */
+  newItemsSub?: DocumentNode;
+}
+
+/** Runs the query. The cache joins its pages, and every live change goes into the list that the cache holds. */
+export const usePagedQuery = <Item extends Identified>(props: PagedQuery<Item>, scrollToTop: () => void) => {
+  const { pager: usePager, params, searchBy, count, orderPins, fetchPolicy, filter, newItemsSub } = props;
+  const { id: condoId } = useCondo();
+  const query = usePager({
+    variables: {
+      withCount: Boolean(count),
+      withPinned: Boolean(orderPins),
+      cursor: null,
+      searchBy,
+      condoId,
+      ...params,
+    },
+    fetchPolicy: fetchPolicy ?? 'cache-and-network',
+    nextFetchPolicy: 'cache-first',
+  });
+  const list = (query.data as Answer<Item> | undefined)?.list ?? undefined;
+
+  type Change = Parameters<ReturnType<typeof processUpdateSub<Item>>>[1];
+  const merge = (previous: Answer<Item>, change: Change) => processUpdateSub(filter)(previous, change);
+  const [live] = useState<LiveList>(() => ({ update() {}, refetch() {}, scrollToTop }));
+  // At each drawing, since the list that was drawn last is the one in front.
+  useEffect(() => {
+    live.typename = list?.__typename;
+    live.id = list?._id;
+    live.refetch = query.refetch;
+    live.update = (item) => {
+      const data = { item: item as ListUpdateItem<Item> };
+      query.updateQuery(((previous: Answer<Item>) => merge(previous, { subscriptionData: { data } })) as never);
+    };
+    return keepLive(live);
+  });
+
+  const latestMerge = useRef(merge);
+  latestMerge.current = merge;
+  const { subscribeToMore } = query;
+  const variables = JSON.stringify(params);
+  useEffect(() => {
+    if (!newItemsSub) return;
+    const updateQuery = (previous: Answer<Item>, change: Change) =>
+      isLeading(live) ? latestMerge.current(previous, change) : previous;
+    return subscribeToMore({ document: newItemsSub, variables: JSON.parse(variables), updateQuery } as never);
+  }, [newItemsSub, variables, subscribeToMore, live]);
+
+  const [page, setPage] = useState<'idle' | 'loading' | 'failed'>('idle');
+  const cursor = list && findNextCursor(list, params.pageSize ?? undefined);
+  const loadMore = async () => {
+    if (!cursor || page === 'loading') return;
+    setPage('loading');
+    try {
+      await query.fetchMore({ variables: { withCount: false, withPinned: false, cursor } } as never);
+      setPage('idle');
+    } catch {
+      setPage('failed');
+    }
+  };
+  return { list, isLoading: query.loading, hasFailed: Boolean(query.error), page, loadMore, refetch: query.refetch };
+};

@@ -1,0 +1,58 @@
+import { type ComponentType, type ReactElement, useEffect, useMemo, useState } from 'react';
+import type { ListItem, ListSnapshot, PagedListSource } from '~/server/gqlLists';
+import { useContentReporter } from '~/server/usersService';
+import { color } from '~/theme';
+import { LoadFailure } from './LoadFailure';
+import { PvSpinner } from './PvSpinner';
+import { RowList, type RowListProps } from './RowList';
+
+type Decided = 'data' | 'renderItem' | 'keyExtractor' | 'contentKey' | 'ListFooterComponent';
+
+export interface PvListProps<Item> extends Omit<RowListProps<ListItem<Item>>, Decided> {
+  /** What `useGqlList` gives, or `useList` for any other paged list. */
+  source: ListSnapshot<PagedListSource<Item>>;
+  ItemTemplate: ComponentType<{ value: ListItem<Item>; index: number }>;
+  emptyState?: ReactElement;
+}
+
+/** Draws a paged list without what the user has reported; it reads on whenever its end comes near. */
+export const PvList = <Item,>({ source, ItemTemplate, emptyState, ...props }: PvListProps<Item>) => {
+  const { state, list } = source;
+  const { items, hasMore, hasFailed, empty } = state;
+  const reported = useContentReporter();
+  const rows = useMemo(() => items.filter(({ key }) => !reported.includes(key)), [items, reported]);
+  const [isRefreshing, setRefreshing] = useState(false);
+  const readOn = () => void list.loadNextPage();
+
+  const isShort = rows.length === 0 && hasMore && !hasFailed;
+  useEffect(() => {
+    if (isShort) void list.loadNextPage();
+  }, [isShort, list, items]);
+
+  const refresh = async () => {
+    setRefreshing(true);
+    await list.refetch();
+    setRefreshing(false);
+  };
+
+  if (isShort) return <PvSpinner visible />;
+  if (rows.length === 0 && hasFailed) return <LoadFailure onRetry={readOn} />;
+  return (
+    <RowList
+      key={state.key}
+      onRefresh={refresh}
+      {...props}
+      data={rows}
+      keyExtractor={({ key }) => key}
+      renderItem={({ item, index }) => <ItemTemplate value={item} index={index} />}
+      contentKey={props.extraData}
+      style={[{ backgroundColor: empty ? color.background.white : color.background.gray }, props.style]}
+      onEndReached={readOn}
+      refreshing={isRefreshing}
+      ListEmptyComponent={emptyState}
+      ListFooterComponent={
+        hasFailed ? <LoadFailure isFooter onRetry={readOn} /> : <PvSpinner visible={hasMore} isRelative />
+      }
+    />
+  );
+};

@@ -1,0 +1,62 @@
+import { StyleSheet, View } from 'react-native';
+import { useCondoColors, usePermission } from '~/core/buildings';
+import { pushScreen } from '~/navigation/operations';
+import { gStyles, wx } from '~/theme';
+import { t } from '~/translations';
+import { PvCheckbox } from '../PvCheckbox';
+import { PvText } from '../PvText';
+import { PvTouchable } from '../PvTouchable';
+import { VoteBar } from './VoteBar';
+import { shareOf } from './voteRules';
+
+interface PvPollVoteItemProps {
+  pollId: string;
+  /** The texts of all options, and the place of this one. */
+  options: readonly string[];
+  option: number;
+  count?: number | null;
+  /** The share of the votes, between 0 and 1. */
+  percentage?: number | null;
+  checked: boolean;
+  isFinish?: boolean | null;
+  onVote: (option: number) => void;
+}
+
+/** One option of a poll with its votes; pressing their number shows who voted. */
+export const PvPollVoteItem = ({
+  pollId,
+  options,
+  option,
+  isFinish,
+  checked,
+  onVote,
+  ...votes
+}: PvPollVoteItemProps) => {
+  const { primary } = useCondoColors();
+  const canVote = usePermission('forum.answerSubject') && !isFinish;
+  const name = options[option] ?? '';
+  const share = shareOf(votes.percentage);
+  const number = `${votes.count || 0} ${t('VOTE')}(s)`;
+  const openVoters = () => pushScreen({ screen: 'forum.votesDetail', passProps: { pollId, options, option } });
+  return (
+    <View style={styles.row}>
+      {canVote && <PvCheckbox checked={checked} onPress={() => onVote(option)} aria-label={name} />}
+      <View style={gStyles.utils.flex1}>
+        <PvText title={name} style={gStyles.text.regular14} />
+        <View style={styles.result}>
+          <VoteBar share={share} />
+          <PvText title={`${Math.round(share * 100)}%`} style={gStyles.text.regular12} />
+          <PvTouchable style={styles.votes} onPress={openVoters} aria-label={`${name}, ${number}`}>
+            <PvText title={number} style={[gStyles.text.regular12, gStyles.text.underlined, { color: primary }]} />
+          </PvTouchable>
+        </View>
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: wx(12), minHeight: 44 },
+  result: { flexDirection: 'row', alignItems: 'center', gap: wx(8) },
+  votes: { minWidth: 44, minHeight: 44, justifyContent: 'center' },
+});

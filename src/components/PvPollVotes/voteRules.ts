@@ -1,0 +1,21 @@
+import { CombinedGraphQLErrors } from '@apollo/client';
+
+interface Choice {
+  selectedOptions?: readonly number[] | null;
+  canSelectManyOptions?: boolean | null;
+}
+
+/** What a press on an option sends: it chooses the option, or takes the vote back. */
+export const chooseOption = (option: number, { selectedOptions, canSelectManyOptions }: Choice) => {
+  const selected = selectedOptions ?? [];
+  const isChosen = selected.includes(option);
+  if (!canSelectManyOptions) return { option: isChosen ? null : option };
+  return { options: isChosen ? selected.filter((other) => other !== option) : [...selected, option] };
+};
+
+export const isPollEnded = (error: unknown) =>
+  CombinedGraphQLErrors.is(error) &&
+  error.errors.some(({ message, extensions }) => [message, ...Object.values(extensions ?? {})].includes('POLL_ENDED'));
+
+/** What the server gives as a share of all votes, between none and all. */
+export const shareOf = (progress?: number | null) => (progress && progress > 0 ? progress : 0);

@@ -1,0 +1,66 @@
+import { useState } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { useRawCollection } from '~/server/meteor';
+import { gStyles } from '~/theme';
+import { t } from '~/translations';
+import { PvFeedList } from './PvFeedList';
+import { PvHeader } from './PvHeader';
+import { PvPageContent } from './PvPageContent';
+import { PvSearchBar } from './PvSearchBar';
+import type { PeoplePickerProps } from './peoplePicker';
+import { SelectableUserItem } from './SelectableUserItem';
+
+interface UsersSelectorProps extends Pick<PeoplePickerProps, 'condoId'> {
+  filterCriteria?: object;
+  /** Chosen at first. */
+  selectedUsersIds?: readonly string[];
+  onSelectedItemsChange: (ids: string[]) => void;
+  itemStyle?: StyleProp<ViewStyle>;
+  hideTitle?: boolean;
+}
+
+/** The people of a building, to search and to choose from. */
+export const UsersSelector = ({
+  condoId,
+  filterCriteria,
+  selectedUsersIds = [],
+  onSelectedItemsChange,
+  itemStyle,
+  hideTitle,
+}: UsersSelectorProps) => {
+  const users = useRawCollection('users');
+  const [search, setSearch] = useState({});
+  const [chosen, setChosen] = useState(selectedUsersIds);
+  const toggle = (id: string) => {
+    const ids = chosen.includes(id) ? chosen.filter((other) => other !== id) : [...chosen, id];
+    setChosen(ids);
+    onSelectedItemsChange(ids);
+  };
+  return (
+    <PvPageContent>
+      <PvSearchBar placeholder={t('SEARCH')} onChangeText={(name) => setSearch({ name })} style={gStyles.pv8} />
+      {!hideTitle && Object.keys(users).length > 0 && <PvHeader title={t('RESERVATION__LIST_PARTICIPANTS')} />}
+      <PvFeedList
+        subscription="condo-users"
+        condoId={condoId}
+        pageSize={5}
+        filterCriteria={{ ...filterCriteria, ...search }}
+        autoreload
+        noFilterResultsText={t('NO_BREAK_RESULT')}
+        extraData={[users, chosen]}
+        renderItem={({ item: { itemId } }) => {
+          const user = users[itemId];
+          if (!user) return null;
+          return (
+            <SelectableUserItem
+              user={user}
+              selected={chosen.includes(itemId)}
+              onPress={() => toggle(itemId)}
+              style={itemStyle}
+            />
+          );
+        }}
+      />
+    </PvPageContent>
+  );
+};

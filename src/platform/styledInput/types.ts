@@ -1,0 +1,28 @@
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
+
+export interface StyledRun {
+  text: string;
+  /** Names of `looks`. */
+  styles: readonly string[];
+}
+
+/** From the first to behind the last character; both are equal where only the cursor stands. */
+export interface TextSelection {
+  start: number;
+  end: number;
+}
+
+export interface StyledInputProps {
+  runs: readonly StyledRun[];
+  /** How each style looks. */
+  looks: Record<string, TextStyle>;
+  selection: TextSelection;
+  onChangeText: (text: string) => void;
+  onSelect: (selection: TextSelection) => void;
+  onFocus?: () => void;
+  onBlur?: () => void;
+  placeholder?: string;
+  style?: StyleProp<ViewStyle & TextStyle>;
+  testID?: string;
+  'aria-label'?: string;
+}

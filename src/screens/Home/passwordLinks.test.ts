@@ -1,0 +1,62 @@
+import { startBuilding } from '../../../building-server/startBuilding.cjs';
+
+let building: Awaited<ReturnType<typeof startBuilding>>;
+let application: ReturnType<typeof loadApplication>;
+
+/** The addresses are read when the application loads, so it is loaded once the servers have theirs. */
+const loadApplication = () => ({
+  ...(require('./passwordLinkService') as typeof import('./passwordLinkService')),
+  ...(require('~/server/meteor') as typeof import('~/server/meteor')),
+  ...(require('~/server/session') as typeof import('~/server/session')),
+});
+
+beforeAll(async () => {
+  building = await startBuilding();
+  const domain = `localhost:${building.port}`;
+  Object.assign(process.env, {
+    EXPO_PUBLIC_BUILD: 'local',
+    EXPO_PUBLIC_DOMAIN: domain,
+    EXPO_PUBLIC_WEB_HOST: `brightlane.${domain}`,
+    EXPO_PUBLIC_SECOND_BACKEND: `http://${domain}`, // it lets nobody in
+  });
+  application = loadApplication();
+  await application.VlxMeteor.connectMeteor();
+});
+afterAll(async () => {
+  await application.Meteor.disconnect();
+  await building.stop();
+});
+
+/** What the newest link of that kind ends with, among the mails that the building has sent. */
+const findToken = async (path: string) => {
+  const mails = await (await fetch(`http://mail.localhost:${building.port}/`)).text();
+  return new RegExp(`/${path}/([^"]+)`).exec(mails)?.[1] ?? '';
+};
+
+test('a link to reset a password works once', async () => {
+  const { Meteor, replacePassword } = application;
+  await Meteor.forgotPassword({ email: 'traveller@brightlane.test' });
+  const token = await findToken('reset-password');
+  await replacePassword(token, 'Building!');
+  const expired = { message: 'RESET_PASSWORD__EXPIRED', canTryAgain: false };
+  await expect(replacePassword(token, 'Another!')).rejects.toMatchObject(expired);
+});
+
+test('who could not be signed in with the chosen password is told that it was saved', async () => {
+  const { acceptInvitation } = application;
+  const token = await findToken('set-password');
+  jest.spyOn(console, 'warn').mockReturnValueOnce();
+  await expect(acceptInvitation(token, 'Building1!')).rejects.toThrow('PASSWORD_SAVED_LOG_IN');
+  await expect(acceptInvitation(token, 'Another1!')).rejects.toMatchObject({
+    message: 'UNKNOWN_ERROR',
+    canTryAgain: false,
+  });
+});
+
+test('without a connection the link may still be good, and the same can be sent again', async () => {
+  const { Meteor, acceptInvitation, replacePassword } = application;
+  await Meteor.disconnect();
+  const notReached = { message: 'UNKNOWN_ERROR', canTryAgain: true };
+  await expect(replacePassword('token', 'Building!')).rejects.toMatchObject(notReached);
+  await expect(acceptInvitation('token', 'Building1!')).rejects.toMatchObject(notReached);
+});

@@ -1,0 +1,15 @@
+import { pushActionScreen, showActionModal } from '~/navigation/operations';
+
+/** What became of a request to the managers: an incident, or a conversation with them. */
+export interface CreatedRequest {
+  incidentId?: string;
+  messageId?: string;
+}
+
+/** Opens the form for a request to the managers; false when the user leaves it without sending. */
+export const createIncident = async (condoId: string | null, isPushed = false) => {
+  const open = isPushed ? pushActionScreen<CreatedRequest | false> : showActionModal<CreatedRequest | false>;
+  const { result, close } = open({ screen: 'incidents.compose', passProps: { condoId } });
+  const created = await result;
+  return created && { ...created, close };
+};

@@ -1,0 +1,116 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Cmp, Form, useForm } from '~/components/Form';
+import { PvCheckboxRow } from '~/components/PvCheckboxRow';
+import { PvHeader } from '~/components/PvHeader';
+import { PvPageContent } from '~/components/PvPageContent';
+import { PvSpinner } from '~/components/PvSpinner';
+import { usePvToast } from '~/components/PvToast';
+import { Condo, changeToCondo } from '~/core/buildings';
+import { wait } from '~/core/values';
+import { useSetBuildingsFromSignupDomainsMutation } from '~/graphql';
+import { handleApolloError } from '~/server/graphql';
+import { Meteor } from '~/server/meteor';
+import { gStyles, wx } from '~/theme';
+import { t } from '~/translations';
+import { type JoinForm, type OfferedBuilding, toggleBuilding, validateJoin } from './joinRules';
+
+/** How long a joined building may take to reach the device. */
+const patience = 10_000;
+
+interface JoinBuildingsProps {
+  buildings: OfferedBuilding[];
+  /** Receives true once a joined building is selected, and nothing when the user leaves or it doesn't come. */
+  onDone: (isJoined?: true) => unknown;
+}
+
+/** Lets the user join the company's other buildings. */
+const JoinBuildings = ({ buildings, onDone }: JoinBuildingsProps) => {
+  const form = useForm<JoinForm>({ defaultValues: { buildings: [] }, validate: validateJoin });
+  const joined = form.watch('buildings');
+  const toast = usePvToast();
+  const [setBuildings] = useSetBuildingsFromSignupDomainsMutation();
+  const [isBusy, setBusy] = useState(false);
+  const isClosed = useRef(false);
+  const leave = useEffectEvent(() => void onDone());
+  useEffect(
+    () => () => {
+      isClosed.current = true;
+      leave();
+    },
+    [],
+  );
+
+  const join = async (values: JoinForm) => {
+    setBusy(true);
+    try {
+      const { data } = await setBuildings({ variables: { buildingsDatas: values.buildings } });
+      const condoId = data?.setBuildingsFromSignupDomains;
+      if (!condoId) throw new Error('The server names no building');
+      const condo = await Promise.race([Condo.get(condoId).waitReady(), wait(patience)]);
+      if (isClosed.current) return;
+      if (condo) {
+        changeToCondo(condoId);
+        // The application is about to start anew, sooner than the change would be told.
+        await Meteor.call('updateLastKnownCondo', condoId);
+      }
+      onDone(condo ? true : undefined);
+    } catch (error) {
+      handleApolloError(error, toast);
+      setBusy(false);
+    }
+  };
+
+  const toggle = (building: OfferedBuilding) =>
+    form.setValue('buildings', toggleBuilding(joined, building), { shouldDirty: true, shouldValidate: true });
+  const inert = isBusy && { disabled: true };
+
+  return (
+    <PvPageContent iphoneXMargin>
+      <ScrollView>
+        <PvHeader title={t('JOIN__BUILDING_SELECT')} />
+        <Form form={form} onData={join} allowMultipleSubmit style={styles.form}>
+          {buildings.map((building) => {
+            const { _id, name, companies } = building;
+            const place = joined.findIndex(({ condoId }) => condoId === _id);
+            const options = (companies ?? []).map((company) => ({ value: company._id, label: company.name ?? '' }));
+            return (
+              <View key={_id}>
+                <PvCheckboxRow
+                  reverseRow
+                  label={name ?? ''}
+                  checked={place >= 0}
+                  onSelect={() => toggle(building)}
+                  {...inert}
+                />
+                {place >= 0 && (
+                  <Cmp.BottomSelect
+                    config={{ name: `buildings.${place}.companyId` }}
+                    modalTitle={t('COMPANY')}
+                    placeholder={t('SELECT')}
+                    options={options}
+                    required
+                    isChevronEnabled
+                    disabled={options.length < 2 || isBusy}
+                    style={gStyles.mh16}
+                  />
+                )}
+              </View>
+            );
+          })}
+          <View style={styles.buttons}>
+            <Cmp.Button type="submit" title={t('CONFIRM')} {...inert} />
+            <Cmp.Button borderFlat alwaysEnabled title={t('CANCEL')} onPress={() => onDone()} {...inert} />
+          </View>
+        </Form>
+      </ScrollView>
+      <PvSpinner visible={isBusy} />
+    </PvPageContent>
+  );
+};
+export default JoinBuildings;
+
+const styles = StyleSheet.create({
+  form: { gap: wx(8), paddingBottom: wx(24) },
+  buttons: { gap: wx(8), marginTop: wx(8), paddingHorizontal: wx(16) },
+});

@@ -1,0 +1,2 @@
+/** Also shown as a modal. */
+export const loadSatisfactionScreen = () => import('./SatisfactionScreen');

@@ -1,0 +1,72 @@
+import { Subscription } from 'rxjs';
+import { dayjs } from '~/core/dates';
+import { useSubscribeToObservable } from '~/core/hooks';
+import { type AttendanceFragment, GetUsersAttendanceForDayDocument } from '~/graphql';
+import { GQLBaseClass } from '../GQLBaseClass';
+import { ApolloClient } from '../graphql';
+import { registerSessionService } from '../session/services';
+
+const records = 'WA';
+
+interface Group {
+  condoId: string;
+  day: string;
+  userIds: string[];
+}
+
+/** Knows where people are on a day. All who are asked about in one go are asked for together, and then followed. */
+class AttendanceServiceBase extends GQLBaseClass {
+  /** Those to ask about, by building and day. */
+  readonly #waiting = new Map<string, Group>();
+  #queries = new Subscription();
+
+  /** Somebody's attendance in a building on a day; null until it is known. */
+  watchAttendance(condoId: string, userId: string, day = dayjs().format('YYYY-MM-DD')) {
+    const id = `${condoId}-${day}-${userId}`;
+    if (!this.checkCacheExists(records, id)) {
+      this.createCache(records, id, null);
+      this.#ask({ condoId, day, userIds: [userId] });
+    }
+    return this.getObservable<AttendanceFragment | null>(records, id);
+  }
+
+  unload() {
+    this._unload([records]);
+    this.#waiting.clear();
+    this.#queries.unsubscribe();
+    this.#queries = new Subscription();
+  }
+
+  #ask({ condoId, day, userIds }: Group) {
+    if (this.#waiting.size === 0) setTimeout(() => this.#askForAll());
+    const key = `${condoId}-${day}`;
+    const group = this.#waiting.get(key) ?? { condoId, day, userIds: [] };
+    this.#waiting.set(key, { ...group, userIds: [...group.userIds, ...userIds] });
+  }
+
+  #askForAll() {
+    const groups = [...this.#waiting.values()];
+    this.#waiting.clear();
+    for (const variables of groups) {
+      const { condoId, day } = variables;
+      const query = this.client.watchQuery({
+        query: GetUsersAttendanceForDayDocument,
+        variables,
+        fetchPolicy: 'network-only',
+      });
+      this.#queries.add(
+        query.subscribe(({ data, dataState }) => {
+          if (dataState !== 'complete') return;
+          for (const record of data.query ?? [])
+            this.updateCache(records, `${condoId}-${day}-${record.userId}`, record);
+        }),
+      );
+    }
+  }
+}
+
+export const attendanceService = new AttendanceServiceBase(ApolloClient.Client);
+registerSessionService({ name: 'attendance', unload: () => attendanceService.unload() });
+
+export const useAttendance = (condoId: string, userId: string, day?: string) =>
+  useSubscribeToObservable(attendanceService.watchAttendance(condoId, userId, day));

@@ -1,0 +1,2 @@
+export { attendanceService, useAttendance } from './attendanceService';
+export { type AttendanceStatusEntry, getEntityStatusList, getStatusTranslation } from './statusList';

@@ -1,0 +1,45 @@
+import { Meteor } from './meteor';
+
+/** A person of the building, as far as the viewer may know them. */
+export interface Contact {
+  _id?: string;
+  role?: string;
+  profile?: {
+    firstname?: string;
+    lastname?: string;
+    tel?: string;
+    telCode?: string;
+    tel2?: string;
+    tel2Code?: string;
+    statusToOccupant?: string;
+  };
+  emails?: { address: string }[];
+  condosProfile?: Record<string, { jobTitle?: string; company?: string } | undefined>;
+  visibleInTrombi?: boolean;
+  visibleInMessenger?: boolean;
+  userHasMessengerRight?: boolean;
+  /** The contact has blocked the viewer. */
+  isBlocked?: boolean;
+}
+
+/** What a building shows of its people. */
+export interface DirectoryFields {
+  company?: boolean;
+  jobTitle?: boolean;
+  phone?: boolean;
+  fixedPhone?: boolean;
+  email?: boolean;
+}
+
+/** Those of the directory, or those of the people's own profiles. */
+export const getActiveDirectoryFields = (condoId: string, isForProfile: boolean) =>
+  Meteor.call<DirectoryFields>('get-active-directory-fields', condoId, isForProfile);
+
+/** An empty record for somebody who isn't there any more. */
+export const getUserContact = async (userId: string, condoId: string): Promise<Contact> => {
+  const [contact = {}] = await Meteor.call<Contact[]>('get-user-contact', userId, condoId);
+  return contact;
+};
+
+export const setBlocked = (userId: string, isBlocked: boolean) =>
+  Meteor.call(isBlocked ? 'blockUser' : 'unBlockUser', userId);
