@@ -105,7 +105,7 @@ test('two thousand rows scroll by, and few are ever in the page', async (context
 test('rows in view stay in their place while others come above them', async () => {
   const page = await open('LongList');
   const more = page.getByRole('button', { name: 'More above' });
-  const placeOf = async (row: string) => (await page.getByText(row, { exact: true }).boundingBox())?.y;
+  const placeOf = async (row: string) => Math.round((await page.getByText(row, { exact: true }).boundingBox())?.y ?? 0);
   await page.getByText('Row 3', { exact: true }).hover();
   await page.mouse.wheel(0, 3000);
   await page.getByText('Row 40', { exact: true }).waitFor();

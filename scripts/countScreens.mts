@@ -1,15 +1,23 @@
 // Tells how many of the registered screens are built. Descriptors are read when the application starts, so this also
-// fails when one of them imports more than texts.
+// fails when one of them imports what only a phone or a browser can run.
+import { existsSync } from 'node:fs';
 import { registerHooks } from 'node:module';
+import { fileURLToPath } from 'node:url';
 import type { ModuleDescriptor } from '../src/navigation/types.ts';
 
 const texts = 'data:text/javascript,export const t = (key) => key;';
 
+const source = new URL('../src/', import.meta.url);
+
 registerHooks({
   resolve(specifier, context, next) {
     if (specifier === '~/translations') return next(texts, context);
-    if (!specifier.startsWith('.')) return next(specifier, context);
-    const file = specifier.endsWith('.ts') ? specifier : `${specifier}.ts`;
+    const isOwn = specifier.startsWith('~/') || specifier.startsWith('.');
+    if (!isOwn || specifier.endsWith('.ts')) return next(specifier, context);
+    const path = specifier.startsWith('~/')
+      ? new URL(specifier.slice(2), source)
+      : new URL(specifier, context.parentURL);
+    const file = existsSync(fileURLToPath(`${path}.ts`)) ? `${path}.ts` : `${path}/index.ts`;
     return { ...next(file, context), format: 'module-typescript' };
   },
 });

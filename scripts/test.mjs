@@ -10,6 +10,6 @@ run('node', ['scripts/checkRooms.mts']);
 run('node', ['src/graphql/generator/generate.mts', '--check']);
 run('jest', []);
 run('node', ['--test', 'building-server/**/*.test.mts']);
-run('node', ['scripts/countScreens.mts']);
+run('node', ['--disable-warning=MODULE_TYPELESS_PACKAGE_JSON', 'scripts/countScreens.mts']);
 const pages = { PAGE: buildPage(port), GALLERY: buildGallery(port) };
 run('node', ['--test', 'e2e/*.test.mts'], { CHROMIUM: browser, PORT: String(port), ...pages });

@@ -1,9 +1,5 @@
 import type { ModuleDescriptor } from '~/navigation/types';
-import { loginSettings } from '~/server/signIn/loginSettings';
 import { t } from '~/translations';
-
-/** The client's way of signing in may change from one opening to the next. */
-const loadLogin = () => (loginSettings.VLXenabled ? import('./LoginScreen') : import('./SigninScreen'));
 
 /** Every screen for those who aren't signed in. */
 export const Home: ModuleDescriptor = {
@@ -40,7 +36,7 @@ export const Home: ModuleDescriptor = {
       hideTabBar: true,
       noNavLeftButton: true,
     },
-    login: { load: loadLogin, title: t('LOGIN') },
+    login: { load: async () => (await import('./loadLogin')).loadLogin(), title: t('LOGIN') },
     guestLogin: { load: () => import('./LoginScreen'), title: t('LOGIN') },
     signup: { title: t('SIGNUP') },
     forgotPwd: { load: () => import('./ForgotPWScreen'), title: t('FORGOT_TITLE') },

@@ -71,7 +71,7 @@ export const ShortcutBubbles = ({ loadingCondoImage, hideBorderBottom }: Shortcu
           ))}
       {!loadingCondoImage && callEmergency && (
         <Bubble text="SOS" testID="test-sos" onPress={callEmergency}>
-          <PvImage name="sos" size={wx(ShortcutHeight)} />
+          <PvImage name="sos" size={wx(40)} color={color.status.red} />
         </Bubble>
       )}
     </ScrollView>
