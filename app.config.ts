@@ -54,6 +54,7 @@ const config: ExpoConfig = {
     blockedPermissions: ['android.permission.WRITE_CONTACTS'], // the address book is only read
   },
   web: { bundler: 'metro', output: 'single' },
+  experiments: { chunking: { mode: 'granular' } }, // else the first page loads what only later screens share
   plugins: [
     [
       'onesignal-expo-plugin', // has to come first

@@ -1,22 +1,17 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { type Building, openBuilding, pageAddress } from './harness.mts';
+import { type Building, openGallery } from './harness.mts';
 
 let building: Building;
 before(async () => {
-  process.env.PAGE = process.env.GALLERY;
-  building = await openBuilding();
+  building = await openGallery();
 });
 after(() => building.close());
 
 type Options = Parameters<Building['openPage']>[0];
 const phone = { hasTouch: true, isMobile: true, viewport: { width: 360, height: 640 } };
-const open = async (name: string, options?: Options) => {
-  const page = await building.openPage(options);
-  await page.goto(`${pageAddress}?${name}`);
-  return page;
-};
+const open = (name: string, options?: Options) => building.openPage(options, `?${name}`);
 
 /** Drags a finger over an element. */
 const swipe = async (page: Page, text: string, distance: number) => {

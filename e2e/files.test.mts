@@ -1,18 +1,16 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
-import { type Building, openBuilding, pageAddress } from './harness.mts';
+import { type Building, openGallery } from './harness.mts';
 
 let building: Building;
 before(async () => {
-  process.env.PAGE = process.env.GALLERY;
-  building = await openBuilding();
+  building = await openGallery();
 });
 after(() => building.close());
 
 const open = async () => {
-  const page = await building.openPage();
+  const page = await building.openPage({}, '?Files');
   page.setDefaultTimeout(10_000);
-  await page.goto(`${pageAddress}?Files`);
   return page;
 };
 

@@ -29,13 +29,21 @@ const countModules = () => {
   });
 };
 
-test('the first screen opens without an error, and before most of the application is evaluated', async (context) => {
+test('the first screen opens without an error, and without most of the application', async (context) => {
   const page = await building.openPage();
   await page.addInitScript(countModules);
   await page.reload();
   await page.getByRole('button', { name: 'Log in' }).waitFor();
-  const evaluated = await page.evaluate(() => (globalThis as unknown as { evaluated: number }).evaluated);
-  context.diagnostic(`${evaluated} modules evaluated before the first screen`);
+  const { evaluated, size } = await page.evaluate(() => {
+    const files = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
+    const scripts = files.filter(({ initiatorType }) => initiatorType === 'script');
+    return {
+      evaluated: (globalThis as unknown as { evaluated: number }).evaluated,
+      size: scripts.reduce((sum, { encodedBodySize }) => sum + encodedBodySize, 0) / 1000,
+    };
+  });
+  context.diagnostic(`${evaluated} modules evaluated and ${size.toFixed(0)} kB of scripts loaded for the first screen`);
   assert.ok(evaluated > 0 && evaluated < 1200);
+  assert.ok(size > 0 && size < 1100);
   assert.deepEqual(building.faults, []);
 });

@@ -1,20 +1,15 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { type Building, openBuilding, pageAddress } from './harness.mts';
+import { type Building, openGallery, pageAddress } from './harness.mts';
 
 let building: Building;
 before(async () => {
-  process.env.PAGE = process.env.GALLERY;
-  building = await openBuilding();
+  building = await openGallery();
 });
 after(() => building.close());
 
-const open = async (name: string) => {
-  const page = await building.openPage();
-  await page.goto(`${pageAddress}?${name}`);
-  return page;
-};
+const open = (name: string) => building.openPage({}, `?${name}`);
 
 /** What can be pressed and has no name, or less than 44 by 44 points. */
 const findPoorControls = (page: Page) =>

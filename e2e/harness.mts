@@ -8,7 +8,7 @@ export const pageAddress = `http://brightlane.localhost:${pagePort}/`;
 
 export interface Building {
   /** A new device: storage, cookies and cache of its own. */
-  openPage(options?: BrowserContextOptions): Promise<Page>;
+  openPage(options?: BrowserContextOptions, path?: string): Promise<Page>;
   /** What the pages wrote to the console as errors, and what they threw. */
   faults: string[];
   stop(): Promise<void>;
@@ -16,9 +16,9 @@ export interface Building {
   close(): Promise<void>;
 }
 
-export const openBuilding = async (): Promise<Building> => {
+export const openBuilding = async (settings: Record<string, string> = {}): Promise<Building> => {
   const faults: string[] = [];
-  const { port, start, stop } = await startBuilding({ PORT: pagePort });
+  const { port, start, stop } = await startBuilding({ PORT: pagePort, ...settings });
   const browser = await chromium.launch({
     executablePath: process.env.CHROMIUM,
     args: [
@@ -33,12 +33,12 @@ export const openBuilding = async (): Promise<Building> => {
     faults,
     start,
     stop,
-    async openPage(options) {
+    async openPage(options, path = '') {
       const context = await browser.newContext({ viewport: { width: 390, height: 844 }, locale: 'en-GB', ...options });
       const page = await context.newPage();
       page.on('pageerror', (error) => faults.push(error.message));
       page.on('console', (message) => message.type() === 'error' && faults.push(message.text()));
-      await page.goto(pageAddress);
+      await page.goto(pageAddress + path);
       return page;
     },
     async close() {
@@ -47,3 +47,6 @@ export const openBuilding = async (): Promise<Building> => {
     },
   };
 };
+
+/** Its page shows the shared components; the path tells which, as in "?Dates". */
+export const openGallery = () => openBuilding({ PAGE: process.env.GALLERY ?? '' });

@@ -1,20 +1,15 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { type Building, openBuilding, pageAddress } from './harness.mts';
+import { type Building, openGallery } from './harness.mts';
 
 let building: Building;
 before(async () => {
-  process.env.PAGE = process.env.GALLERY;
-  building = await openBuilding();
+  building = await openGallery();
 });
 after(() => building.close());
 
-const open = async (name: string, options?: Parameters<Building['openPage']>[0]) => {
-  const page = await building.openPage(options);
-  await page.goto(`${pageAddress}?${name}`);
-  return page;
-};
+const open = (name: string, options?: Parameters<Building['openPage']>[0]) => building.openPage(options, `?${name}`);
 
 const sentVisit = {
   name: 'Ada Lindqvist',
@@ -24,20 +19,30 @@ const sentVisit = {
   end: '10:15', // moved on: 10:05 is too soon after the arrival
   floor: '1',
   language: 'de',
-  badges: ['2', '0'],
-  isRegular: true,
+  weekdays: [3, 1],
+  hasWeekends: true,
   hosts: ['Zoë van den Berg'],
+  recurrence: {
+    startDate: '2031-05-05',
+    endDate: '2031-05-05',
+    frequency: 'WEEKLY',
+    interval: 1,
+    byweekday: [1],
+    byPosInMonth: [],
+    byMonthDay: [],
+  },
+  comment: 'Bring a __badge__',
 };
-const assertSentOnce = async (page: Page, visit = sentVisit) => {
+const assertSentOnce = async (page: Page) => {
   const status = await page.getByText('refused 1, sent [{').innerText();
-  assert.deepEqual(JSON.parse(status.replace('refused 1, sent ', '')), [visit]);
+  assert.deepEqual(JSON.parse(status.replace('refused 1, sent ', '')), [sentVisit]);
 };
 
 test('a form is filled by touch, says what is wrong, outlives a refusal and is sent once', async () => {
   const page = await open('FilledForm', { hasTouch: true, isMobile: true, viewport: { width: 360, height: 640 } });
   const tap = (role: Parameters<Page['getByRole']>[0], name: string) => page.getByRole(role, { name }).tap();
-  const name = page.getByRole('textbox', { name: 'Visitor' });
-  const invite = page.getByRole('button', { name: 'Invite' });
+  const name = page.getByRole('textbox', { name: 'First name' });
+  const invite = page.getByRole('button', { name: 'Create visit' });
 
   await name.fill('A');
   await page.getByText('Please enter a first name').waitFor();
@@ -46,33 +51,44 @@ test('a form is filled by touch, says what is wrong, outlives a refusal and is s
 
   await tap('button', '+44');
   await page.getByRole('searchbox').fill('germ');
-  await tap('button', 'Germany (+49)');
-  await page.getByRole('textbox', { name: 'Telephone' }).fill('151 2345-6789');
+  await tap('radio', 'Germany (+49)');
+  await page.getByRole('textbox', { name: 'Mobile' }).fill('151 2345-6789');
 
-  const dates = { Day: '2031-05-05', Arrival: '10:00', Departure: '10:05' };
+  const dates = { Date: '2031-05-05', 'Arrival time': '10:00', 'Departure time': '10:05' };
   for (const [field, text] of Object.entries(dates)) {
     await tap('button', field);
     await page.getByLabel(field, { exact: true }).fill(text);
   }
 
   await tap('button', 'Floor');
-  await page.getByRole('radio', { name: 'First floor' }).dblclick(); // the second press must not take it back
-  await page.getByRole('button', { name: 'Floor First floor' }).waitFor();
-  await tap('button', 'Badges');
-  await tap('checkbox', 'First floor');
+  await page.getByRole('radio', { name: 'Floor 1' }).dblclick(); // the second press must not take it back
+  await page.getByRole('button', { name: 'Floor Floor 1' }).waitFor();
+  await tap('button', 'On these days');
+  await tap('checkbox', 'Friday');
   await tap('button', 'Close'); // changes nothing
-  await tap('button', 'Badges None');
-  await tap('checkbox', 'Second floor');
-  await tap('checkbox', 'Ground floor');
+  await tap('button', 'On these days Select');
+  await tap('checkbox', 'Wednesday');
+  await tap('checkbox', 'Monday');
   await tap('button', 'Apply');
   await tap('button', 'Language');
   await tap('radio', 'German');
-  await tap('switch', 'Comes often');
+  await tap('switch', 'Include weekends');
   await tap('button', 'Host Select');
   await page.getByRole('searchbox').fill('zoe');
   await tap('radio', 'Zoë van den Berg');
   await tap('button', 'Done');
   await page.getByRole('button', { name: 'Host Zoë van den Berg' }).waitFor();
+  await tap('button', 'Recurring visit No');
+  await tap('radio', 'Weekly');
+  await tap('button', 'Confirm');
+  await page.getByRole('button', { name: 'Recurring visit Weekly' }).waitFor();
+  await tap('button', 'Comment');
+  const comment = page.getByRole('dialog').getByRole('textbox');
+  await comment.tap();
+  await comment.pressSequentially('Bring a ');
+  await tap('button', 'Bold');
+  await comment.pressSequentially('badge');
+  await tap('button', 'Done');
 
   await invite.dblclick();
   await page.getByText('refused 1, sent []').waitFor();
@@ -83,9 +99,11 @@ test('a form is filled by touch, says what is wrong, outlives a refusal and is s
   await assertSentOnce(page);
 });
 
-test('the same form is filled by keyboard alone, but for its dates', async () => {
+test('the same form is filled by keyboard alone', async () => {
   const page = await open('FilledForm');
-  await page.getByRole('textbox', { name: 'Visitor' }).waitFor();
+  await page.getByRole('textbox', { name: 'First name' }).waitFor();
+  // The browser's own picker takes the keys until Escape closes it, and opens when it likes.
+  await page.evaluate(() => Reflect.deleteProperty(HTMLInputElement.prototype, 'showPicker'));
   const tabTo = async (role: Parameters<Page['getByRole']>[0], name: string) => {
     const control = page.getByRole(role, { name });
     await control.waitFor();
@@ -100,36 +118,53 @@ test('the same form is filled by keyboard alone, but for its dates', async () =>
     await page.keyboard.press(key);
   };
 
-  await tabTo('textbox', 'Visitor');
+  await tabTo('textbox', 'First name');
   await page.keyboard.type('Ada Lindqvist');
   await press('button', '+44');
   await tabTo('searchbox', 'Search');
   await page.keyboard.type('germ');
-  await press('button', 'Germany (+49)');
-  await tabTo('textbox', 'Telephone');
+  await press('radio', 'Germany (+49)');
+  await tabTo('textbox', 'Mobile');
   await page.keyboard.type('15123456789');
+  for (const [field, keys] of [
+    ['Date', '05052031'],
+    ['Arrival time', '1000a'],
+    ['Departure time', '1005a'],
+  ] as const) {
+    await press('button', field);
+    await page.keyboard.type(keys);
+  }
   await press('button', 'Floor');
-  await press('radio', 'First floor', 'Space');
-  await press('button', 'Badges');
-  await press('checkbox', 'First floor', 'Space');
+  await press('radio', 'Floor 1', 'Space');
+  await press('button', 'On these days');
+  await press('checkbox', 'Friday', 'Space');
   await page.keyboard.press('Escape'); // changes nothing
-  await press('button', 'Badges None');
-  await press('checkbox', 'Second floor', 'Space');
-  await press('checkbox', 'Ground floor', 'Space');
+  await press('button', 'On these days Select');
+  await press('checkbox', 'Wednesday', 'Space');
+  await press('checkbox', 'Monday', 'Space');
   await press('button', 'Apply');
   await press('button', 'Language');
   await press('radio', 'German');
-  await press('switch', 'Comes often', 'Space');
+  await press('switch', 'Include weekends', 'Space');
   await press('button', 'Host Select');
   await tabTo('searchbox', 'Search');
   await page.keyboard.type('zoe');
   await press('radio', 'Zoë van den Berg', 'Space');
   await press('button', 'Done');
   await page.getByRole('searchbox').waitFor({ state: 'detached' });
-  await press('button', 'Invite');
+  await press('button', 'Recurring visit No');
+  await press('radio', 'Weekly', 'Space');
+  await press('button', 'Confirm');
+  await press('button', 'Comment');
+  await tabTo('textbox', 'Comment');
+  await page.keyboard.type('Bring a ');
+  await page.keyboard.press('Control+b');
+  await page.keyboard.type('badge');
+  await press('button', 'Done');
+  await press('button', 'Create visit');
   await page.getByText('refused 1, sent []').waitFor();
-  await press('button', 'Invite');
-  await assertSentOnce(page, { ...sentVisit, day: '', start: '', end: '' });
+  await press('button', 'Create visit');
+  await assertSentOnce(page);
 });
 
 test('buildings are chosen from the list of those that the user has', async () => {

@@ -1,20 +1,15 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Locator } from 'playwright-core';
-import { type Building, openBuilding, pageAddress } from './harness.mts';
+import { type Building, openGallery } from './harness.mts';
 
 let building: Building;
 before(async () => {
-  process.env.PAGE = process.env.GALLERY;
-  building = await openBuilding();
+  building = await openGallery();
 });
 after(() => building.close());
 
-const open = async (name: string, user = '') => {
-  const page = await building.openPage();
-  await page.goto(`${pageAddress}?${name}#${user}`);
-  return page;
-};
+const open = (name: string, user = '') => building.openPage({}, `?${name}#${user}`);
 
 const scrollTo = async (list: Locator, text: string) => {
   await list.hover();

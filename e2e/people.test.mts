@@ -1,18 +1,16 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { type Building, openBuilding, pageAddress } from './harness.mts';
+import { type Building, openGallery } from './harness.mts';
 
 let building: Building;
 before(async () => {
-  process.env.PAGE = process.env.GALLERY;
-  building = await openBuilding();
+  building = await openGallery();
 });
 after(() => building.close());
 
 const open = async (picker: string) => {
-  const page = await building.openPage();
-  await page.goto(`${pageAddress}?People`);
+  const page = await building.openPage({}, '?People');
   await page.getByRole('button', { name: picker }).click();
   await page.getByRole('checkbox', { name: 'Adaeze Okonkwo' }).or(page.getByRole('radio').first()).waitFor();
   return page;

@@ -1,17 +1,15 @@
 import { after, before, test } from 'node:test';
-import { type Building, openBuilding, pageAddress } from './harness.mts';
+import { type Building, openGallery } from './harness.mts';
 
 let building: Building;
 before(async () => {
-  process.env.PAGE = process.env.GALLERY;
-  building = await openBuilding();
+  building = await openGallery();
 });
 after(() => building.close());
 
 const open = async () => {
-  const page = await building.openPage();
+  const page = await building.openPage({}, '?Ratings');
   page.setDefaultTimeout(10_000);
-  await page.goto(`${pageAddress}?Ratings`);
   const prompt = page.getByRole('dialog', { name: 'Shirts, ironed' });
   const rate = async (stars: number, comment = '') => {
     await page.getByRole('button', { name: 'Rate the shirts' }).click();

@@ -133,6 +133,22 @@ test('started without a network, a session waits for it, and only who has none g
   await menu(occupant).waitFor();
 });
 
+test('a device that can keep nothing lets people in all the same', async () => {
+  const page = await building.openPage();
+  await page.addInitScript(() => {
+    Object.defineProperty(window, 'localStorage', {
+      get() {
+        throw new Error('denied');
+      },
+    });
+  });
+  await page.reload();
+  await page.getByRole('button', { name: 'Log in' }).click();
+  await fill(page, 'occupant@brightlane.test', 'building');
+  await page.getByLabel('Password', { exact: true }).press('Enter');
+  await menu(page).waitFor();
+});
+
 test('signing out leads back to the sign-in page and leaves no credential on the device', async () => {
   const page = await signIn('manager@brightlane.test');
   await openProfile(page, 'Marion Keller');

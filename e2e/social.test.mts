@@ -1,20 +1,15 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { BrowserContextOptions, Locator } from 'playwright-core';
-import { type Building, openBuilding, pageAddress } from './harness.mts';
+import { type Building, openGallery } from './harness.mts';
 
 let building: Building;
 before(async () => {
-  process.env.PAGE = process.env.GALLERY;
-  building = await openBuilding();
+  building = await openGallery();
 });
 after(() => building.close());
 
-const open = async (user = '', options: BrowserContextOptions = {}) => {
-  const page = await building.openPage(options);
-  await page.goto(`${pageAddress}?SocialBlocks#${user}`);
-  return page;
-};
+const open = (user = '', options: BrowserContextOptions = {}) => building.openPage(options, `?SocialBlocks#${user}`);
 
 const middleOf = async (element: Locator) => {
   await element.scrollIntoViewIfNeeded();

@@ -1,19 +1,17 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { type Building, openBuilding, pageAddress } from './harness.mts';
+import { type Building, openGallery } from './harness.mts';
 
 let building: Building;
 before(async () => {
-  process.env.PAGE = process.env.GALLERY;
-  building = await openBuilding();
+  building = await openGallery();
 });
 after(() => building.close());
 
 const open = async (user: string) => {
-  const page = await building.openPage({ viewport: { width: 390, height: 1100 } });
+  const page = await building.openPage({ viewport: { width: 390, height: 1100 } }, `?Threads#${user}`);
   page.setDefaultTimeout(10_000);
-  await page.goto(`${pageAddress}?Threads#${user}`);
   await page.getByPlaceholder('Write a comment').waitFor();
   return page;
 };

@@ -9,10 +9,10 @@ export interface Company extends Row {
 
 /** Companies with the number of buildings that they rent in, from the first. */
 const fixtures: [name: string, buildings: number][] = [
-  ['Aldergate Insurance', 3],
+  ['Aldergate Insurance', 4],
   ['Nordlys Energi', 1],
   ['Okonkwo & Partners Architects', 1],
-  ['Pixelgarten', 3],
+  ['Pixelgarten', 4],
   ['Kestrel Robotics', 2],
   ['Compagnie lyonnaise de thé et de café', 3],
 ];

@@ -1,12 +1,18 @@
 import type { CondoDocument, CondoPaletteDocument } from '../../src/server/meteor/documents.ts';
-import { table } from './building.mts';
+import { type Building, table } from './building.mts';
 import { idOf } from './ids.mts';
 import { allModules } from './modules.mts';
 
 interface Fixture extends Pick<CondoDocument, 'name' | 'info' | 'currency'> {
   palette?: Omit<CondoPaletteDocument, '_id'>;
   modules: string[];
+  /** Floors with a plan, from the ground floor up. */
+  plans?: number;
 }
+
+/** What every building offers, the smallest too. */
+const usual = `emergencyContact informations managerList messenger messengerGestionnaire reservations trombi`;
+const modulesOf = (others: string) => `${usual} ${others}`.split(/\s+/);
 
 const mainRegion: Fixture[] = [
   {
@@ -21,7 +27,9 @@ const mainRegion: Fixture[] = [
     },
     currency: 'GBP',
     palette: { primary: '#0b6e69', secondary: '#f2a541', third: '#d9efec' },
-    modules: allModules,
+    plans: 3,
+    modules: modulesOf(`attendance classifieds companiesDirectory digitalWallet forum guest kesu marketPlace
+      messengerResident myDay parking qrCodeOccupant requestCenter schneiderApi stid usefulDocs userGroups vecosApi`),
   },
   {
     name: 'Canal Yard',
@@ -34,16 +42,7 @@ const mainRegion: Fixture[] = [
       countryIso: 'GB',
     },
     currency: 'GBP',
-    modules: [
-      'emergencyContact',
-      'incidents',
-      'informations',
-      'managerList',
-      'messenger',
-      'messengerGestionnaire',
-      'reservations',
-      'trombi',
-    ],
+    modules: modulesOf('incidents'),
   },
   {
     name: 'Quai Lumière',
@@ -57,7 +56,22 @@ const mainRegion: Fixture[] = [
     },
     currency: 'EUR',
     palette: { primary: '#5b3fa0', secondary: '#e4577a', third: '#ece6f7' },
-    modules: allModules.filter((module) => module !== 'kesu'),
+    modules: modulesOf(`attendance classifieds conciergerie digitalWallet forum hid incidents laundryRoom marketPlace
+      messengerResident soHappy usefulDocs userGroups visitorManagement wellness zenpark`),
+  },
+  {
+    name: 'Showcase House',
+    info: {
+      id: 4,
+      timezone: 'Europe/London',
+      address: '1 Sample Square',
+      city: 'Bristol',
+      code: 'BS1 4QA',
+      countryIso: 'GB',
+    },
+    currency: 'GBP',
+    plans: 3,
+    modules: allModules,
   },
 ];
 
@@ -74,7 +88,7 @@ const otherRegion: Fixture[] = [
     },
     currency: 'USD',
     palette: { primary: '#1d5c9b', secondary: '#f4b942', third: '#dde9f5' },
-    modules: allModules,
+    modules: modulesOf('attendance forum kesu mmsport myDay requestCenter saltoKS twelve visitorManagement'),
   },
 ];
 
@@ -84,12 +98,15 @@ const fixtures = (region: string) =>
 export const condoIdsIn = (region: string) => fixtures(region).map(({ _id }) => _id);
 
 export const condos = table<CondoDocument>(({ region }) =>
-  fixtures(region).map(({ palette, modules, ...condo }) => ({
+  fixtures(region).map(({ palette, modules, plans = 0, ...condo }) => ({
     ...condo,
     entityId: idOf('Bright Lane Estates'),
     type: 'office',
     photo: { fileId: idOf(`photo of ${condo.name}`) },
     logo: { fileId: idOf(`logo of ${condo.name}`) },
+    floors: Object.fromEntries(
+      Array.from({ length: plans }, (_, floor) => [floor, { map: { fileId: idOf(`plan ${floor} of ${condo.name}`) } }]),
+    ),
     settings: { options: {} },
     workingDays: [1, 2, 3, 4, 5],
     capacitySettings: {
@@ -111,6 +128,12 @@ export const palettes = table<CondoPaletteDocument>(({ region }) =>
 export const moduleSets = table<{ _id: string; modules: string[] }>(({ region }) =>
   fixtures(region).map(({ _id, modules }) => ({ _id, modules })),
 );
+
+export const condosWith = (building: Building, module: string) =>
+  building
+    .list(moduleSets)
+    .filter(({ modules }) => modules.includes(module))
+    .map(({ _id }) => _id);
 
 /** How each building has set up its modules: one member a module. */
 export const moduleSettings = table<{ _id: string; [module: string]: unknown }>(({ region }) =>

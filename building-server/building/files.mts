@@ -1,7 +1,7 @@
 import { type Building, type Row, table } from './building.mts';
 import { condos, palettes } from './condos.mts';
 import { users } from './people.mts';
-import { drawBuilding, drawLogo, drawPortrait } from './pictures.mts';
+import { drawBuilding, drawLogo, drawPlan, drawPortrait } from './pictures.mts';
 
 export interface StoredFile extends Row {
   name: string;
@@ -18,10 +18,13 @@ const createPictures = (building: Building): StoredFile[] => [
     .flatMap(({ _id, avatar }) =>
       avatar ? { _id: avatar.fileId, name: 'portrait', mime, content: drawPortrait(_id) } : [],
     ),
-  ...building.list(condos).flatMap(({ _id, name, photo, logo }) => {
+  ...building.list(condos).flatMap(({ _id, name, photo, logo, floors = {} }) => {
     const { primary = defaultPalette.primary } = building.get(palettes, _id) ?? {};
     return [
       ...(photo ? [{ _id: photo.fileId, name: 'photo', mime, content: drawBuilding(name, primary) }] : []),
+      ...Object.values(floors).flatMap((floor) =>
+        floor?.map ? { _id: floor.map.fileId, name: 'plan', mime, content: drawPlan() } : [],
+      ),
       ...(logo ? [{ _id: logo.fileId, name: 'logo', mime, content: drawLogo(name, primary) }] : []),
     ];
   }),

@@ -1,8 +1,8 @@
 import { type Building, type Row, table } from './building.mts';
 import type { Attachment } from './comments.mts';
-import { moduleSets } from './condos.mts';
+import { condosWith } from './condos.mts';
 import { idOf } from './ids.mts';
-import { users } from './people.mts';
+import { peopleIn } from './people.mts';
 
 export interface Poll {
   inputs: string[];
@@ -63,34 +63,31 @@ const polls: Record<number, string[]> = {
 const hour = 3_600_000;
 
 const createPosts = (building: Building): ForumPost[] =>
-  building
-    .list(moduleSets)
-    .filter(({ modules }) => modules.includes('forum'))
-    .flatMap(({ _id: condoId }, place) => {
-      const people = building.list(users).filter((user) => !user.pending && user.condos.includes(condoId));
-      return messages.slice(place * 19).map((message, index): ForumPost => {
-        const inputs = polls[index + place * 19];
-        const createdAt = new Date(Date.now() - (2 + index * 17) * hour);
-        return {
-          _id: idOf(`forum ${condoId} ${index}`),
-          condoId,
-          authorId: people[(index * 7) % people.length]?._id ?? '',
-          message,
-          attachments: [],
-          pinned: place === 0 && index === 4,
-          visibleToUserGroups: [],
-          createdAt,
-          ...(inputs && {
-            poll: {
-              inputs,
-              endDate: index === 2 ? new Date(Date.now() + 70 * hour) : null,
-              othersCanAddOptions: index === 7,
-              canSelectManyOptions: index === 7,
-              votes: Object.fromEntries(people.slice(3, 16).map(({ _id }, voter) => [_id, [(voter * voter) % 3]])),
-            },
-          }),
-        };
-      });
+  condosWith(building, 'forum').flatMap((condoId, place) => {
+    const people = peopleIn(building, condoId);
+    return messages.slice(place * 19).map((message, index): ForumPost => {
+      const inputs = polls[index + place * 19];
+      const createdAt = new Date(Date.now() - (2 + index * 17) * hour);
+      return {
+        _id: idOf(`forum ${condoId} ${index}`),
+        condoId,
+        authorId: people[(index * 7) % people.length]?._id ?? '',
+        message,
+        attachments: [],
+        pinned: place === 0 && index === 4,
+        visibleToUserGroups: [],
+        createdAt,
+        ...(inputs && {
+          poll: {
+            inputs,
+            endDate: index === 2 ? new Date(Date.now() + 70 * hour) : null,
+            othersCanAddOptions: index === 7,
+            canSelectManyOptions: index === 7,
+            votes: Object.fromEntries(people.slice(3, 16).map(({ _id }, voter) => [_id, [(voter * voter) % 3]])),
+          },
+        }),
+      };
     });
+  });
 
 export const forumPosts = table(createPosts);

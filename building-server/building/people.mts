@@ -16,8 +16,9 @@ export interface User extends UserDocument {
 interface Fixture extends Partial<User> {
   name: string;
   email?: string;
-  /** In how many of the buildings, from the first. */
+  /** In how many of the buildings, from the first or from a later one. */
   buildings: number;
+  firstBuilding?: number;
 }
 
 /** Someone who hasn't chosen a password yet. */
@@ -42,9 +43,9 @@ export const guests: (Fixture & { email: string; shows: string })[] = [
   {
     name: 'Marion Keller',
     email: 'manager@brightlane.test',
-    shows: 'a manager of the three buildings',
+    shows: 'a manager of all buildings',
     role: 'manager',
-    buildings: 3,
+    buildings: 4,
   },
   {
     name: 'Pablo Ibáñez',
@@ -75,6 +76,14 @@ export const guests: (Fixture & { email: string; shows: string })[] = [
     shows: 'an occupant who has only an invitation',
     role: 'occupant',
     buildings: 1,
+  },
+  {
+    name: 'Greta Holm',
+    email: 'everything@brightlane.test',
+    shows: 'an occupant of a building that offers every module',
+    role: 'occupant',
+    buildings: 1,
+    firstBuilding: 3,
   },
 ];
 
@@ -123,9 +132,9 @@ const pickCompanies = (building: Building, condoIds: string[], index: number): R
 
 const createUsers = (building: Building) => {
   const condoIds = building.list(condos).map(({ _id }) => _id);
-  return fixtures.map(({ name, email = emailOf(name), buildings, ...user }, index) => {
+  return fixtures.map(({ name, email = emailOf(name), buildings, firstBuilding = 0, ...user }, index) => {
     const [firstname, ...lastname] = name.split(' ');
-    const homes = condoIds.slice(0, buildings);
+    const homes = condoIds.slice(firstBuilding, firstBuilding + buildings);
     return {
       ...user,
       _id: idOf(email),
@@ -143,6 +152,9 @@ const createUsers = (building: Building) => {
 };
 
 export const users = table<User>(createUsers);
+
+export const peopleIn = (building: Building, condoId: string) =>
+  building.list(users).filter((user) => user.condos.includes(condoId));
 
 export const residents = table<ResidentDocument>((building) =>
   building

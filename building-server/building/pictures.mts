@@ -59,6 +59,15 @@ export const drawLogo = (name: string, color: string) =>
     <text x="50" y="68" fill="#fff" font-family="sans-serif" font-size="50" font-weight="700" text-anchor="middle">${name.charAt(0)}</text>`,
   );
 
+/** A floor with its walls. */
+export const drawPlan = () =>
+  svg(
+    600,
+    360,
+    `<path fill="#fff" d="M0 0h600v360H0z"/><path fill="none" stroke="#3c4858" stroke-width="6" d="M20 20h560v320H20z"/>
+    <path fill="none" stroke="#9aa5b1" stroke-width="3" d="M20 150h220m60 0h280M20 220h380m60 0h120M210 220v120M400 220v120"/>`,
+  );
+
 /** What stands for a film until it plays. */
 export const drawFilm = () =>
   svg(

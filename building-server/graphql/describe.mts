@@ -2,9 +2,11 @@ import { extname } from 'node:path';
 import type { Building } from '../building/building.mts';
 import { type Attachment, type Comment, comments } from '../building/comments.mts';
 import { files } from '../building/files.mts';
+import type { Guest } from '../building/guests.mts';
 import { idOf } from '../building/ids.mts';
 import { type User, users } from '../building/people.mts';
 import { reactionId, reactions, reactionTypes } from '../building/reactions.mts';
+import { views } from '../building/views.mts';
 import type { Caller } from './caller.mts';
 
 export const describeUser = ({ _id, role, condos, profile, avatar, emails, companyByCondo }: User) => ({
@@ -38,6 +40,12 @@ export const describeFile = (building: Building, source: string, input: FileInpu
   };
 };
 
+export const describeGuest = (building: Building, { avatarFileId, createdAt, ...guest }: Guest) => ({
+  ...guest,
+  avatar: avatarFileId ? describeFile(building, 'user', avatarFileId) : null,
+  createdAt: createdAt.toISOString(),
+});
+
 /** How many reacted to a post or a comment, and how the caller did. */
 export const describeReactions = ({ building, user }: Caller, module: string, postId: string) => {
   const given = building.list(reactions).filter((one) => one.module === module && one.postId === postId);
@@ -61,6 +69,15 @@ export const describeComment = (caller: Caller, comment: Comment) => ({
   createdBy: findUser(caller.building, comment.authorId),
   like: describeReactions(caller, `${comment.module}Comments`, comment._id),
 });
+
+export const describeViews = (building: Building, targetId: string) => {
+  const seen = building.list(views).filter((view) => view.targetId === targetId);
+  return {
+    _id: idOf(`views ${targetId}`),
+    totalViews: seen.reduce((sum, { count }) => sum + count, 0),
+    uniqueViews: seen.length,
+  };
+};
 
 export const countComments = (building: Building, module: string, postId: string) =>
   building.list(comments).filter((comment) => comment.module === module && comment.postId === postId).length;

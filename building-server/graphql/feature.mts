@@ -1,4 +1,4 @@
-import { type Caller, refusal, type Visitor } from './caller.mts';
+import { type Caller, checkRight, refusal, type Visitor } from './caller.mts';
 
 type Arguments = Record<string, unknown>;
 export type Answer = (args: Arguments, visitor: Visitor) => unknown;
@@ -27,3 +27,13 @@ export const answer =
   <Args,>(run: (args: Args, caller: Caller) => unknown): Answer =>
   (args, visitor) =>
     run(args as Args, admit(args, visitor));
+
+/** An answer for those who hold the right in the building that they ask about. */
+export const answerWith = <Args extends { condoId?: string | null }>(
+  right: string,
+  run: (args: Args, caller: Caller) => unknown,
+): Answer =>
+  answer<Args>((args, caller) => {
+    checkRight(caller, args.condoId, right);
+    return run(args, caller);
+  });

@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import { startSession } from '../building/accounts.mts';
 import { type ForumPost, forumPosts } from '../building/forum.mts';
+import { parkingBookings } from '../building/parking.mts';
 import { users } from '../building/people.mts';
 import { openLocalBuilding } from '../localBuilding.mts';
 import '../localhost.cjs';
@@ -65,18 +66,16 @@ test('the building refuses strangers, and what somebody has no right to', async 
   const [home, elsewhere] = findPerson('manager').condos;
   const ofOthers = findPost(({ condoId, authorId }) => condoId === home && authorId !== findPerson('occupant')._id);
   const comment = '($id: String!) { addComment(module: "requestCenter", postId: "1", text: "", channel: "internal"';
+  const booking = local.building.find(parkingBookings, ({ userId }) => userId !== findPerson('manager')._id);
+  const cancel = `cancelParkingBooking(condoId: $id, bookingId: "${booking?._id}")`;
   const cases: [name: string | undefined, query: string, id: string | undefined, code: string][] = [
     [undefined, '{ myFavorites { _id } }', undefined, 'UNAUTHORIZED'],
     ['occupant', 'query ($id: ID!) { getUserGroupsByCondoId(condoId: $id) { _id } }', elsewhere, 'FORBIDDEN'],
     ['occupant', 'mutation ($id: ID!) { deleteForumPost(postId: $id) }', ofOthers._id, 'FORBIDDEN'],
     ['occupant', 'mutation ($id: ID!) { pinForumPost(postId: $id, value: true) { _id } }', ofOthers._id, 'FORBIDDEN'],
     ['occupant', `mutation ${comment}, condoId: $id) { _id } }`, home, 'FORBIDDEN'],
-    [
-      'manager',
-      'mutation ($id: String!) { cancelParkingBooking(condoId: $id, bookingId: "1") { id } }',
-      home,
-      'NOT_READY',
-    ],
+    ['occupant', 'query ($id: ID!) { getVmSettings(condoId: $id) { _id } }', home, 'FORBIDDEN'], // has no such module
+    ['manager', `mutation ($id: String!) { ${cancel} { id } }`, home, 'NOT_FOUND'],
   ];
   for (const [name, query, id, code] of cases) {
     const { errors } = await ask(name, query, { id });

@@ -4,7 +4,7 @@ import { execute, GraphQLError, parse, validate } from 'graphql';
 import { useServer } from 'graphql-ws/use/ws';
 import { WebSocketServer } from 'ws';
 import type { Building } from '../building/building.mts';
-import { answerField, answers, schema } from './answers.mts';
+import { answers, schema } from './answers.mts';
 import { findVisitor, type Visitor } from './caller.mts';
 
 interface Operation {
@@ -32,7 +32,6 @@ const run = async ({ query, operationName, variables }: Operation, visitor: Visi
     variableValues: variables,
     rootValue: answers,
     contextValue: visitor,
-    fieldResolver: answerField,
   });
   for (const { originalError } of result.errors ?? []) {
     if (originalError && !(originalError instanceof GraphQLError)) console.error(originalError);

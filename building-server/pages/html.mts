@@ -13,6 +13,6 @@ const frameScript = `<script>
 export const pageOf = (title: string, content: string) =>
   new Response(
     `<!doctype html><html lang="en"><meta charset="utf-8"><meta name="viewport" content="width=device-width">
-    <title>${title}</title>${frameScript}<body style="font: 16px/1.5 sans-serif; margin: 24px"><h1>${title}</h1>${content}</html>`,
+    <link rel="icon" href="data:,"><title>${title}</title>${frameScript}<body style="font: 16px/1.5 sans-serif; margin: 24px"><h1>${title}</h1>${content}</html>`,
     { headers: { 'content-type': 'text/html; charset=utf-8' } },
   );

@@ -4,7 +4,8 @@ import type { Route } from '../http/routes.mts';
 import { pageOf } from './html.mts';
 
 export const clientId = 'brightlane';
-export const providerAt = ({ port }: URL) => `http://idp.localhost:${port}`;
+/** Each region has its own, since a provider may say in which building somebody is. */
+export const providerAt = ({ host }: URL) => `http://${host.replace(/^\w+/, 'idp')}`;
 
 /** The product's own single sign-on. */
 const ownSignOn = (provider: string) => ({

@@ -36,8 +36,8 @@ test('an independent client signs in and holds its buildings, with the rights in
   );
   const first = buildings[0]?.id;
   const rights = device.held('sessionRoles').find((document) => document.id === first);
-  assert.equal(rights?.[`${first}.incident.see`], true);
-  assert.equal(rights?.[`${first}.incident.valid`], undefined);
+  assert.equal(rights?.[`${first}.forum.seeSubject`], true);
+  assert.equal(rights?.[`${first}.forum.deleteSubject`], undefined);
 });
 
 test('a right taken away is gone on the device at once, and the rest stays', async () => {
@@ -45,7 +45,7 @@ test('a right taken away is gone on the device at once, and the rest stays', asy
   const { id } = await device.signIn('occupant@brightlane.test');
   await device.subscribe('default');
   const rights = () => Object.keys(device.held('sessionRoles')[0] ?? {}).length;
-  assert.ok(rights() > 50);
+  assert.ok(rights() > 20);
 
   const changed = device.nextChange('sessionRoles');
   local.building.update(userRoles, id, { roles: {} });

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useAttempt } from '~/core/hooks';
 import type { ToastRef } from '~/server/graphql';
 import { Meteor } from '~/server/meteor';
 import { UsersService, useIsFavorite } from '~/server/usersService';
@@ -26,18 +26,13 @@ interface StarButtonProps {
 
 const StarButton = ({ userId, toastRef }: StarButtonProps) => {
   const [isFavorite] = useIsFavorite(userId);
-  const [isBusy, setBusy] = useState(false);
-  const toggle = async () => {
-    setBusy(true);
-    await UsersService.toggleFavorite(userId, toastRef);
-    setBusy(false);
-  };
+  const { isBusy, attempt } = useAttempt();
   return (
     <PvTouchable
       aria-label={t('FAVORITE')}
       aria-pressed={Boolean(isFavorite)}
       disabled={isBusy}
-      onPress={toggle}
+      onPress={() => attempt(() => UsersService.toggleFavorite(userId, toastRef))}
       style={touchArea(wx(24))}
     >
       <PvImage name={isFavorite ? 'starFull' : 'starEmpty'} size={wx(24)} />

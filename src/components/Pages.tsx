@@ -58,6 +58,6 @@ export const PageDots = ({ count, page, activeColor, color, scale = 1 }: PageDot
 );
 
 const styles = StyleSheet.create({
-  dots: { flexDirection: 'row', justifyContent: 'center', gap: 8, padding: 8 },
+  dots: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 8, padding: 8 },
   dot: { width: 8, height: 8, borderRadius: 4 },
 });

@@ -16,7 +16,7 @@ export const PvInputRowLabel = ({ label, required, disabled, labelStyle, ...inpu
   const textStyle = disabled ? gStyles.text.gray14 : gStyles.text.regular14;
   return (
     <View style={styles.row}>
-      <Text style={[textStyle, labelStyle]}>
+      <Text style={[textStyle, gStyles.utils.flexShrink1, labelStyle]}>
         {label}
         {required && <RequiredMark />}
       </Text>
@@ -38,5 +38,5 @@ export const PvInputRowLabel = ({ label, required, disabled, labelStyle, ...inpu
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: wx(16), paddingVertical: IS_IOS ? wx(16) : 0 },
-  input: { ...noFocusRing, flex: 1, minWidth: 0, minHeight: 44, paddingVertical: 0, textAlign: 'right' },
+  input: { ...noFocusRing, flex: 1, minWidth: wx(80), minHeight: 44, paddingVertical: 0, textAlign: 'right' },
 });

@@ -36,7 +36,7 @@ export const PvList = <Item,>({ source, ItemTemplate, emptyState, ...props }: Pv
   };
 
   if (isShort) return <PvSpinner visible />;
-  if (rows.length === 0 && hasFailed) return <LoadFailure onRetry={readOn} />;
+  if (rows.length === 0 && hasFailed && !props.ListHeaderComponent) return <LoadFailure onRetry={readOn} />;
   return (
     <RowList
       key={state.key}
@@ -47,9 +47,9 @@ export const PvList = <Item,>({ source, ItemTemplate, emptyState, ...props }: Pv
       renderItem={({ item, index }) => <ItemTemplate value={item} index={index} />}
       contentKey={props.extraData}
       style={[{ backgroundColor: empty ? color.background.white : color.background.gray }, props.style]}
-      onEndReached={readOn}
+      onEndReached={hasFailed ? undefined : readOn}
       refreshing={isRefreshing}
-      ListEmptyComponent={emptyState}
+      ListEmptyComponent={hasFailed ? undefined : emptyState}
       ListFooterComponent={
         hasFailed ? <LoadFailure isFooter onRetry={readOn} /> : <PvSpinner visible={hasMore} isRelative />
       }

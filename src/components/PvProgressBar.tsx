@@ -46,7 +46,7 @@ const Dots = () => {
     const timer = setInterval(() => setCount((before) => (before + 1) % 4), dotTime);
     return () => clearInterval(timer);
   }, []);
-  return <PvText title={'.'.repeat(count)} style={gStyles.text.bold14} aria-hidden />;
+  return <PvText title={'.'.repeat(count)} style={[gStyles.text.bold14, styles.dots]} aria-hidden />;
 };
 
 /** Over the top of a screen: how far the running upload is. */
@@ -71,7 +71,7 @@ export const PvProgressBar = () => {
       <View style={styles.texts}>
         <PvText title={`${t(kind === 'card' ? 'UPDATE' : 'UPLOADING')} `} style={gStyles.text.bold14} />
         <Dots />
-        <PvText title={t(uploading)} numberOfLines={1} style={[gStyles.text.gray12, styles.message]} />
+        <PvText title={t(uploading)} style={[gStyles.text.gray12, styles.message]} />
       </View>
       <View accessible role="progressbar" aria-label={t(uploading)} aria-valuenow={percent} style={styles.track}>
         <View style={[styles.bar, { width: `${percent}%`, backgroundColor: primary }]} />
@@ -91,6 +91,7 @@ const styles = StyleSheet.create({
     backgroundColor: color.background.white,
   },
   texts: { flexDirection: 'row', alignItems: 'center' },
+  dots: { width: wx(14) },
   message: { flex: 1, marginLeft: wx(8), textAlign: 'right' },
   track: { height: 4, marginTop: wx(8), borderRadius: 2, backgroundColor: color.lightBlue },
   bar: { height: 4, borderRadius: 2 },

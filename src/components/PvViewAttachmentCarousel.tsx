@@ -14,6 +14,8 @@ interface PvViewAttachmentCarouselProps {
   margin?: number;
   borderRound?: boolean;
   hideFileName?: boolean;
+  /** In place of opening the file. */
+  onLongPress?: () => void;
 }
 
 const isDocument = (attachment: Attachment) => getAttachmentType(attachment) === 'doc';
@@ -25,13 +27,14 @@ export const PvViewAttachmentCarousel = ({
   margin = 0,
   borderRound,
   hideFileName,
+  onLongPress,
 }: PvViewAttachmentCarouselProps) => {
   const width = useWindowDimensions().width - 2 * margin;
   const { primary } = useCondoColors();
   const [page, setPage] = useState(0);
   const media = attachments.filter((attachment) => !isDocument(attachment));
   const documents = attachments.filter(isDocument);
-  const shared = { section, fileGroup: attachments };
+  const shared = { section, fileGroup: attachments, onLongPress };
   return (
     <View>
       <View style={{ marginHorizontal: margin }}>
@@ -67,7 +70,7 @@ export const PvViewAttachmentCarousel = ({
       </View>
       {documents.map((document) => (
         <View key={document.fileId} style={styles.document}>
-          <PvFilePreview attachment={document} section={section} />
+          <PvFilePreview {...shared} attachment={document} />
         </View>
       ))}
     </View>

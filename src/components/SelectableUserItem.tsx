@@ -1,22 +1,20 @@
-import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useCondoColors } from '~/core/buildings';
 import { applySolidOpacityColor } from '~/core/colors';
 import { getUserName } from '~/core/people';
 import { color, gStyles, wx } from '~/theme';
 import { PvImage } from './PvImage';
 import { PvText } from './PvText';
-import { PvTouchable } from './PvTouchable';
+import { PvTouchable, type PvTouchableProps } from './PvTouchable';
 import { type AvatarRecord, PvUserAvatar } from './PvUserAvatar';
 
-interface SelectableUserItemProps {
+export interface SelectableUserItemProps extends Pick<PvTouchableProps, 'role' | 'disabled' | 'onPress' | 'style'> {
   /** A text shows as it is. */
-  user: AvatarRecord | string;
+  user?: AvatarRecord | string;
   selected?: boolean;
   /** Has a round mark instead of a tick and a tint. */
   isMultiple?: boolean;
-  disabled?: boolean;
-  onPress?: () => void;
-  style?: StyleProp<ViewStyle>;
+  hasLargeAvatar?: boolean;
 }
 
 /** Somebody who can be chosen from a narrow list, such as a filter's. */
@@ -24,9 +22,9 @@ export const SelectableUserItem = ({
   user,
   selected = false,
   isMultiple,
-  disabled,
-  onPress,
+  hasLargeAvatar = false,
   style,
+  ...touchableProps
 }: SelectableUserItemProps) => {
   const { primary } = useCondoColors();
   const isTinted = selected && !isMultiple;
@@ -34,14 +32,17 @@ export const SelectableUserItem = ({
     <PvTouchable
       role="checkbox"
       aria-checked={selected}
-      disabled={disabled}
-      onPress={onPress}
+      {...touchableProps}
       style={[styles.row, isTinted && { backgroundColor: applySolidOpacityColor(primary) }, style]}
     >
-      <PvUserAvatar forUser={user} xsmall showOnlineStatus disableContactBtn />
+      <PvUserAvatar forUser={user} xsmall={!hasLargeAvatar} small={hasLargeAvatar} showOnlineStatus disableContactBtn />
       <PvText title={typeof user === 'string' ? user : getUserName(user)} numberOfLines={1} style={styles.name} />
       {isMultiple ? (
-        <PvImage name={selected ? 'radioOn' : 'radioOff'} size={wx(24)} />
+        <PvImage
+          name={selected ? 'radioOn' : 'radioOff'}
+          size={wx(24)}
+          color={touchableProps.disabled ? color.cardBorder : undefined}
+        />
       ) : (
         <PvImage name="tickWhite" size={wx(24)} color={selected ? primary : color.transparent} />
       )}

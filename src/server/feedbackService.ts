@@ -35,7 +35,7 @@ export const postFeedback = (record: FeedbackRecord) =>
 export const postFeedbackArray = (records: FeedbackRecord[]) =>
   Meteor.call<StoredFeedback[]>('post-feedback-array', records).catch((error: ServerError) => error);
 
-type Answer = StoredFeedback | StoredFeedback[] | ServerError | undefined;
+export type RatingAnswer = StoredFeedback | StoredFeedback[] | ServerError | undefined;
 
 /** What became of a rating. */
 type RatingOutcome =
@@ -47,7 +47,7 @@ type RatingOutcome =
 const isStored = (answer: object): answer is StoredFeedback | StoredFeedback[] =>
   Array.isArray(answer) || '_id' in answer;
 
-export const readRatingAnswer = (answer: Answer): RatingOutcome => {
+export const readRatingAnswer = (answer: RatingAnswer): RatingOutcome => {
   if (!answer) return { error: 'ERROR_OCCURED' };
   if (isStored(answer)) return { stored: answer };
   const reason: unknown = answer.reason;

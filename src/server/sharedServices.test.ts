@@ -11,6 +11,7 @@ const loadServices = () => ({
   ...(require('./newsService') as typeof import('./newsService')),
   ...(require('./occupantService') as typeof import('./occupantService')),
   ...(require('./oneShotQueries') as typeof import('./oneShotQueries')),
+  ...(require('./resourcesService') as typeof import('./resourcesService')),
   ...(require('./rolesService') as typeof import('./rolesService')),
 });
 
@@ -109,4 +110,27 @@ test('a role is asked for its rights', async () => {
   expect(roles.map(({ name }) => name?.en)).toEqual(['Building manager', 'Reception']);
   expect(await Promise.all(canWrite)).toEqual([true, false]);
   await expect(services.buildingHasPermissions('elsewhere', '', 'actuality.write')).rejects.toThrow();
+});
+
+test('what can be booked is asked for once at a time, and its star is the one that the server has', async () => {
+  const spy = jest.spyOn(globalThis, 'fetch');
+  const [[room], again] = await Promise.all([services.getCondoResources(condoId), services.getCondoResources(condoId)]);
+  expect(spy).toHaveBeenCalledTimes(1);
+  expect(again[0]).toEqual(room);
+  await services.getCondoResources(condoId);
+  expect(spy).toHaveBeenCalledTimes(2);
+  spy.mockRestore();
+
+  const resourceId = room?._id ?? '';
+  expect(await services.setResourceAsFavorite(resourceId, true)).toBe(true);
+  expect(await services.getResource(condoId, resourceId)).toMatchObject({ _id: resourceId, isFavorite: true });
+  expect(await services.setResourceAsFavorite('unknown', true)).toBe(false);
+});
+
+test('codes and sensors of the building', async () => {
+  const [room] = await services.getCondoResources(condoId);
+  expect(await services.getDataFromQrCode('R00')).toMatchObject({ condoId, resourceId: room?._id, spaceId: null });
+  expect(await services.getDataFromQrCode('R?')).toBeNull();
+  expect(await services.getSensorLocations(condoId)).toContainEqual(expect.objectContaining({ occupied: true }));
+  expect(await services.getSensorLocations('elsewhere')).toEqual([]);
 });

@@ -1,10 +1,10 @@
 import { ApolloProvider } from '@apollo/client/react';
 import { StyleSheet } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { loadStore } from '~/core/state';
 import { NavigationRoot } from '~/navigation/NavigationRoot';
+import { GestureRoot } from '~/platform/gestures';
 import { KeyboardProvider } from '~/platform/keyboard';
 import { ApolloClient } from '~/server/graphql';
 import { RootBoundary } from './RootBoundary';
@@ -13,7 +13,7 @@ import { RootBoundary } from './RootBoundary';
 export const Root = () => (
   <ApolloProvider client={ApolloClient.Client}>
     <SafeAreaProvider>
-      <GestureHandlerRootView style={styles.root}>
+      <GestureRoot style={styles.root}>
         <Provider store={loadStore()}>
           <RootBoundary>
             <KeyboardProvider>
@@ -21,7 +21,7 @@ export const Root = () => (
             </KeyboardProvider>
           </RootBoundary>
         </Provider>
-      </GestureHandlerRootView>
+      </GestureRoot>
     </SafeAreaProvider>
   </ApolloProvider>
 );

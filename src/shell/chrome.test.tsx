@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useEffect } from 'react';
 import { Text } from 'react-native';
+import { findServersAt } from '~/core/config/testing/findServersAt';
 import type { ScreenProps } from '~/navigation/types';
 import { startBuilding } from '../../building-server/startBuilding.cjs';
 
@@ -43,12 +44,7 @@ jest.useFakeTimers({ advanceTimers: true });
 
 beforeAll(async () => {
   building = await startBuilding();
-  const domain = `localhost:${building.port}`;
-  Object.assign(process.env, {
-    EXPO_PUBLIC_BUILD: 'local',
-    EXPO_PUBLIC_DOMAIN: domain,
-    EXPO_PUBLIC_WEB_HOST: `brightlane.${domain}`,
-  });
+  findServersAt(building.port);
   application = loadApplication();
   const { Meteor, registerModules, ScreenFrame, setMainNavigator, VlxMeteor } = application;
   setMainNavigator(ScreenFrame);

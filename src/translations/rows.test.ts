@@ -1,11 +1,15 @@
 import { globSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import catalogue from './catalogue.json';
-import type { Locale, Value } from './row';
-import { rows } from './rows';
+import type { Locale, Rows, Value } from './row';
+import { findRow } from './rows';
 import { enTranslations, translationTables } from './tables';
 
 const source = join(__dirname, '..');
+const families = globSync('rows/*.ts', { cwd: __dirname, exclude: ['rows/index.ts'] }).flatMap((file) =>
+  Object.values<Rows>(require(join(__dirname, file))),
+);
+const rows: Rows = Object.assign({}, ...families);
 const locales = Object.keys(translationTables) as Locale[];
 const parametersOf: Record<string, string | undefined> = catalogue;
 
@@ -27,12 +31,10 @@ const faults = (keys: string[], check: (value: Value, key: string, locale: Local
 const textOf = (key: string, locale: Locale) => String(translationTables[locale].get(key));
 const occurrences = (text: string, part: string) => text.split(part).length - 1;
 
-test('a key has one row', () => {
-  const keys = globSync('rows/*.ts', { cwd: __dirname, exclude: ['rows/index.ts'] })
-    .flatMap((file) => Object.values<object>(require(join(__dirname, file))))
-    .flatMap((family) => Object.keys(family));
+test('a key has one row, and is found', () => {
+  const keys = families.flatMap((family) => Object.keys(family));
   expect(keys.filter((key, index) => keys.indexOf(key) !== index)).toEqual([]);
-  expect(Object.keys(rows).sort()).toEqual(keys.sort());
+  expect(keys.filter((key) => findRow(key) !== rows[key])).toEqual([]);
 });
 
 test('lists, records and plurals have the same members in all languages', () => {

@@ -1,11 +1,11 @@
 import type { Locale, Value } from './row';
-import { rows } from './rows';
+import { findRow } from './rows';
 
-/** A language's column of the rows, read in place: the languages that nobody asks for cost nothing. */
+/** A language's column of the rows, read in place. */
 const tableOf = (locale: Locale) => ({
-  has: (key: string) => Object.hasOwn(rows, key),
+  has: (key: string) => findRow(key) !== undefined,
   get: (key: string): Value | undefined => {
-    const row = Object.hasOwn(rows, key) ? rows[key] : undefined;
+    const row = findRow(key);
     return row?.[locale] ?? row?.en;
   },
 });

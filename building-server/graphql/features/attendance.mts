@@ -1,46 +1,41 @@
-import type { UserAttendanceSearchByInput } from '../../../src/graphql/generated/schema.ts';
+import type { DefaultWeekInput, UserAttendanceSearchByInput } from '../../../src/graphql/generated/schema.ts';
+import {
+  attendanceConfigs,
+  attendanceDays,
+  attendanceId,
+  defaultAttendanceConfig,
+  habitOf,
+  remotePolicy,
+  typicalWeeks,
+} from '../../building/attendances.mts';
 import type { Building } from '../../building/building.mts';
+import { dayAfter, daysBetween, isWeekend, today } from '../../building/days.mts';
 import { idOf } from '../../building/ids.mts';
-import { type User, users } from '../../building/people.mts';
-import { dayAfter, daysBetween, isWeekend, today } from '../days.mts';
+import { peopleIn, type User } from '../../building/people.mts';
+import { type Caller, hasRight, refusal } from '../caller.mts';
 import { describeUser } from '../describe.mts';
 import { answer, type Feature } from '../feature.mts';
 import { pageOf } from '../paging.mts';
 
-const statusList = [
-  { status: 'onSite', label: 'ATTENDANCE__STATUS_ONSITE', emojiCode: 'U+1F3E2', enabled: true },
-  { status: 'remote', label: 'ATTENDANCE__STATUS_REMOTE', emojiCode: 'U+1F3E0', enabled: true },
-  { status: 'holidays', label: 'ATTENDANCE__STATUS_HOLIDAYS', emojiCode: 'U+1F3D6', enabled: true },
-  { status: 'sick', label: 'ATTENDANCE__STATUS_SICK', emojiCode: 'U+1F912', enabled: false },
-];
-const config = {
-  statusList,
-  workingDays: [1, 2, 3, 4, 5],
-  fillInAdvance: { value: 6, unit: 'week' },
-  modifyPrevious: { value: 1, unit: 'week' },
-};
+const statusOf = (building: Building, userId: string, day: string) =>
+  building.get(attendanceDays, attendanceId(userId, day))?.statusList ?? [habitOf(userId, day)];
 
-/** Everybody has a habit, made of their id: some days in the building, the others at home. */
-const habitOf = (userId: string, day: string) => {
-  if (isWeekend(day)) return 'no_working_day';
-  const mark = userId.charCodeAt(0) + new Date(day).getUTCDay() * userId.charCodeAt(1);
-  return mark % 5 < 3 ? 'onSite' : 'remote';
-};
-
-const describeDay = (userId: string, condoId: string, day: string) => {
-  const value = habitOf(userId, day);
+const describeDay = (building: Building, userId: string, condoId: string, day: string) => {
+  const statusList = statusOf(building, userId, day);
   return {
-    _id: idOf(`attendance ${userId} ${day}`),
+    _id: attendanceId(userId, day),
     userId,
     day,
-    statusList: [value],
-    attendances: [{ condoId, value }],
+    statusList,
+    attendances: statusList.map((status) => {
+      const [value, elsewhere] = status.split(' - ');
+      return { value, condoId: elsewhere ?? condoId };
+    }),
     source: { isLocked: false },
   };
 };
 
-const peopleOf = (building: Building, condoId: string) =>
-  building.list(users).filter(({ condos }) => condos.includes(condoId));
+const isOnSite = (status: string) => status.startsWith('onSite');
 
 const describeOccupation = (building: Building, condoId: string) => ({
   _id: condoId,
@@ -48,7 +43,7 @@ const describeOccupation = (building: Building, condoId: string) => ({
     daysBetween(startDay, endDay ?? dayAfter(startDay, 6)).map((day) => ({
       _id: idOf(`occupation ${condoId} ${day}`),
       day,
-      occupation: peopleOf(building, condoId).filter(({ _id }) => habitOf(_id, day) === 'onSite').length,
+      occupation: peopleIn(building, condoId).filter(({ _id }) => statusOf(building, _id, day).some(isOnSite)).length,
     })),
 });
 
@@ -59,41 +54,90 @@ interface Colleagues {
   searchBy: UserAttendanceSearchByInput;
 }
 
-const isFound = ({ _id, profile, companyByCondo }: User, { condoId, searchBy }: Colleagues, day: string) => {
-  const { text, status, companyId, userList } = searchBy;
+const isFound = (building: Building, { _id, profile, companyByCondo }: User, asked: Colleagues, day: string) => {
+  const { text, status, companyId, userList } = asked.searchBy;
   const name = `${profile.firstname} ${profile.lastname}`.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();
   return (
     name.includes(text ?? '') &&
-    (!status || habitOf(_id, day) === status) &&
-    (!companyId || companyByCondo?.[condoId] === companyId) &&
+    (!status || statusOf(building, _id, day).includes(status)) &&
+    (!companyId || companyByCondo?.[asked.condoId] === companyId) &&
     (!userList || userList.includes(_id))
   );
 };
 
+const checkStatus = (caller: Caller, { condoId, days, status }: Declaration) => {
+  if (!hasRight(caller, condoId, 'attendance.see')) throw refusal('ATTENDANCE_NOT_ALLOWED_TO_DECLARE');
+  if (days.length === 0) throw refusal('ATTENDANCE_NO_DAYS');
+  if (status.length === 0) throw refusal('ATTENDANCE_NO_STATUS');
+  const allowed = defaultAttendanceConfig.statusList.filter(({ enabled }) => enabled).map((entry) => entry.status);
+  const isAllowed = (one: string) => one === 'undeclared' || isOnSite(one) || allowed.includes(one);
+  if (!status.every(isAllowed)) throw refusal('ATTENDANCE_STATUS_NOT_ALLOWED');
+};
+
+interface Declaration {
+  condoId: string;
+  days: string[];
+  status: string[];
+}
+
 const feature: Feature = {
   myAttendances: answer(
-    ({ condoId, startDay, endDay }: { condoId: string; startDay: string; endDay?: string | null }, { user }) =>
-      daysBetween(startDay, endDay ?? startDay).map((day) => describeDay(user._id, condoId, day)),
+    ({ condoId, startDay, endDay }: { condoId: string; startDay: string; endDay?: string | null }, caller) =>
+      daysBetween(startDay, endDay ?? startDay).map((day) =>
+        describeDay(caller.building, caller.user._id, condoId, day),
+      ),
   ),
-  getUsersAttendanceForDay: answer(({ condoId, userIds, day }: { condoId: string; userIds: string[]; day: string }) =>
-    userIds.map((userId) => describeDay(userId, condoId, day)),
+  getUsersAttendanceForDay: answer(
+    ({ condoId, userIds, day }: { condoId: string; userIds: string[]; day: string }, { building }) =>
+      userIds.map((userId) => describeDay(building, userId, condoId, day)),
   ),
   userAttendanceList: answer((asked: Colleagues, { building }) => {
     const day = asked.searchBy.startDay ?? today();
-    const found = peopleOf(building, asked.condoId)
-      .filter((user) => isFound(user, asked, day))
-      .map((user) => ({ ...describeUser(user), attendance: describeDay(user._id, asked.condoId, day) }));
+    const found = peopleIn(building, asked.condoId)
+      .filter((user) => isFound(building, user, asked, day))
+      .map((user) => ({ ...describeUser(user), attendance: describeDay(building, user._id, asked.condoId, day) }));
     return pageOf(['attendance', asked.condoId, asked.searchBy], found, asked);
   }),
-  myAttendanceConfig: answer(() => ({ ...config, policyRules: [] })),
-  getAttendanceConfig: answer(() => config),
-  getNewAttendanceConfig: answer(() => ({
-    defaultWeek: [0, 1, 2, 3, 4, 5, 6].map((day) => ({ day, status: [day % 6 ? 'onSite' : 'undeclared'] })),
-  })),
-  isWorkstationAvailableOnDate: answer(() => true),
+  setUserAttendance: answer((declaration: Declaration, caller) => {
+    checkStatus(caller, declaration);
+    const { building, user } = caller;
+    const { condoId, days, status: statusList } = declaration;
+    return days.map((day) => {
+      building.put(attendanceDays, { _id: attendanceId(user._id, day), userId: user._id, day, statusList });
+      return describeDay(building, user._id, condoId, day);
+    });
+  }),
+  isWorkstationAvailableOnDate: answer(({ date }: { date: string }) => !isWeekend(date)),
   getBuilding: answer(({ condoId }: { condoId: string }, { building }) => describeOccupation(building, condoId)),
   getBuildings: answer(({ condoIds }: { condoIds: string[] }, { building }) =>
     condoIds.map((condoId) => describeOccupation(building, condoId)),
   ),
+
+  myAttendanceConfig: answer(() => ({ ...defaultAttendanceConfig, policyRules: [remotePolicy] })),
+  getRemainingDaysForUserAndPolicy: answer(({ startPeriod }: { startPeriod: string }, { building, user }) => {
+    const [year = 0, month = 0] = startPeriod.split('-').map(Number);
+    const periodStart = `${startPeriod.slice(0, 7)}-01`;
+    const periodEnd = new Date(Date.UTC(year, month, 0)).toISOString().slice(0, 10);
+    const used = daysBetween(periodStart, periodEnd).filter((day) =>
+      statusOf(building, user._id, day).includes(remotePolicy.daysType),
+    );
+    return { remainingDays: Math.max(remotePolicy.maxDays - used.length, 0), periodStart, periodEnd };
+  }),
+  getNewAttendanceConfig: answer((_: unknown, { building, user }) => ({
+    defaultWeek:
+      building.get(typicalWeeks, user._id)?.days ??
+      [0, 1, 2, 3, 4, 5, 6].map((day) => ({ day, status: [day % 6 ? 'onSite' : 'undeclared'] })),
+  })),
+  setAttendanceDefaultWeek: answer(({ config }: { config: DefaultWeekInput[] }, { building, user }) => ({
+    defaultWeek: building.put(typicalWeeks, { _id: user._id, days: config }).days,
+  })),
+  getAttendanceConfig: answer(({ condoId }: { condoId: string }, { building }) => ({
+    ...defaultAttendanceConfig,
+    ...building.get(attendanceConfigs, condoId),
+  })),
+  setAttendanceConfig: answer(({ condoId, config }: { condoId: string; config: object }, { building, user }) => {
+    if (user.role !== 'manager') throw refusal('FORBIDDEN', 'Only managers change what can be declared');
+    return { ...defaultAttendanceConfig, ...building.put(attendanceConfigs, { ...config, _id: condoId }) };
+  }),
 };
 export default feature;

@@ -1,97 +1,105 @@
-import type { KesuListQuery } from '../../../src/graphql/generated/schema.ts';
-import { idOf } from '../../building/ids.mts';
-import { users } from '../../building/people.mts';
-import { type Caller, hasRight } from '../caller.mts';
-import { countComments, describeReactions, describeUser } from '../describe.mts';
-import { answer, type Feature } from '../feature.mts';
+import type { KesuListQuery, KesuPostInput, TagsListSearchInput } from '../../../src/graphql/generated/schema.ts';
+import { feedPins, feedPosts } from '../../building/feedPosts.mts';
+import { idOf, newId } from '../../building/ids.mts';
+import { type Caller, checkRight } from '../caller.mts';
+import { describeFile, type FileInput } from '../describe.mts';
+import { answer, answerWith, type Feature } from '../feature.mts';
+import { describePost, findPost, isPublished, postsIn } from '../feedPosts.mts';
 import { pageOf } from '../paging.mts';
 
-interface Example {
-  message: string;
-  /** The title of an announcement. */
-  title?: string;
-  options?: string[];
-}
-const examples: Example[] = [
-  { title: 'Fire drill', message: 'On Thursday at ten the alarm rings. Please take the stairs and meet by the canal.' },
-  { message: 'The terrace is open again. Bring your lunch! #terrace' },
-  { message: 'What shall we plant on the roof?', options: ['Tomatoes', 'Lavender', 'Sunflowers'] },
-  { message: 'Thank you for 300 books in the exchange shelf. #books' },
-  { title: 'New bicycle racks', message: 'Forty more places wait for you behind the building.' },
-];
+const pinOf = (condoId: string | null | undefined) => idOf(`kesu pin ${condoId}`);
 
-const describePosts = (caller: Caller, condoId: string) => {
-  if (!hasRight(caller, condoId, 'kesu.see')) return [];
-  const people = caller.building.list(users).filter(({ condos }) => condos.includes(condoId));
-  return examples.flatMap(({ message, title, options }, index) => {
-    const author = people[index * 3];
-    if (!author) return [];
-    const _id = idOf(`kesu ${condoId} ${index}`);
-    const date = new Date(Date.now() - (index * 40 + 3) * 3_600_000).toISOString();
-    return {
-      _id,
-      message,
-      pinned: index === 0,
-      condoIds: [condoId],
-      isCommentable: true,
-      createdBy: author._id,
-      createdByUser: describeUser(author),
-      createdAt: date,
-      postedAt: date,
-      updatedAt: date,
-      postMetrics: { _id: idOf(`views ${_id}`), totalViews: 30 - index, uniqueViews: 20 - index },
-      attachments: [],
-      commentsCount: countComments(caller.building, 'kesu', _id),
-      like: describeReactions(caller, 'kesu', _id),
-      announcement: title ? { title } : null,
-      poll: options && {
-        multipleVotesAllowed: false,
-        newOptionsAllowed: false,
-        options: options.map((option, place) => ({ key: `${place + 1}`, option })),
-      },
-    };
-  });
+const readPost = ({ building }: Caller, { filesId, restrictComments, schedulePost, ...post }: KesuPostInput) => ({
+  ...post,
+  attachments: (filesId ?? []).map((file) => describeFile(building, 'kesu', file as FileInput)),
+  isCommentable: !restrictComments,
+  schedule: schedulePost ? { ...schedulePost, scheduleDate: new Date(schedulePost.scheduleDate).toISOString() } : null,
+  updatedAt: new Date(),
+});
+
+const checkAuthor = (caller: Caller, condoIds: string[], { announcement }: KesuPostInput) => {
+  for (const condoId of condoIds) checkRight(caller, condoId, announcement ? 'kesu.addAnnouncement' : 'kesu.add');
 };
 
-interface Request {
+const tagsIn = (message: string) => (message.match(/#[\p{L}\d_]+/gu) ?? []).map((tag) => tag.slice(1));
+
+interface Posts {
   condoId?: string | null;
   cursor?: string | null;
   pageSize?: number | null;
   searchBy?: KesuListQuery | null;
 }
+interface One {
+  condoId: string;
+  postId: string;
+}
 
 const feature: Feature = {
-  kesuPostList: answer(({ condoId, searchBy, ...page }: Request, caller) => {
+  kesuPostList: answer(({ condoId, searchBy, ...page }: Posts, caller) => {
     const { text, tags, onlyAnnouncements, onlyMine, onlyScheduledPosts } = searchBy ?? {};
-    const posts = (condoId ? [condoId] : caller.user.condos).flatMap((id) => describePosts(caller, id));
+    const posts = postsIn(caller, condoId ? [condoId] : caller.user.condos);
     const found = posts
       .filter(({ message }) => message.toLowerCase().includes(text?.toLowerCase() ?? ''))
-      .filter(({ message }) => !tags || tags.every((tag) => message.includes(`#${tag}`)))
+      .filter(({ message }) => !tags || tags.every((tag) => tagsIn(message).includes(tag)))
       .filter(({ announcement }) => !onlyAnnouncements || announcement)
-      .filter(({ createdBy }) => !onlyScheduledPosts && (!onlyMine || createdBy === caller.user._id));
-    const pinned = condoId ? posts.find((post) => post.pinned) : undefined;
-    return { ...pageOf(['kesu', condoId, searchBy], found, page), pinned: { _id: idOf(`pin ${condoId}`), pinned } };
+      .filter(({ authorId }) => !onlyMine || authorId === caller.user._id)
+      .filter((post) => isPublished(post) === !onlyScheduledPosts)
+      .map((post) => describePost(caller, post));
+    const pinnedId = caller.building.get(feedPins, condoId)?.postId;
+    const pinned = posts.find(({ _id }) => _id === pinnedId);
+    return {
+      ...pageOf(['kesu', condoId, searchBy], found, page),
+      pinned: { _id: pinOf(condoId), pinned: pinned && describePost(caller, pinned) },
+    };
   }),
-  getKesuPost: answer(({ condoId, postId }: { condoId: string; postId: string }, caller) =>
-    describePosts(caller, condoId).find(({ _id }) => _id === postId),
+  getKesuPost: answer(({ condoId, postId }: One, caller) => describePost(caller, findPost(caller, condoId, postId))),
+
+  createKesuPost: answer(({ condoList, post }: { condoList: string[]; post: KesuPostInput }, caller) => {
+    checkAuthor(caller, condoList, post);
+    const read = readPost(caller, post);
+    const kept = { ...read, _id: newId(), condoIds: condoList, authorId: caller.user._id, createdAt: read.updatedAt };
+    return [describePost(caller, caller.building.put(feedPosts, kept))];
+  }),
+  editKesuPost: answer(
+    ({ condoList, newPostData, ...one }: One & { condoList: string[]; newPostData: KesuPostInput }, caller) => {
+      const before = findPost(caller, one.condoId, one.postId);
+      if (before.authorId !== caller.user._id) checkRight(caller, one.condoId, 'kesu.edit');
+      checkAuthor(caller, condoList, newPostData);
+      const edited = { ...before, ...readPost(caller, newPostData), condoIds: condoList };
+      return describePost(caller, caller.building.put(feedPosts, edited));
+    },
   ),
-  tagsList: answer(({ searchBy, pageSize }: { searchBy: { text?: string | null }; pageSize: number }) => {
-    const tags = examples.flatMap(({ message }) => message.match(/#\w+/g) ?? []).map((tag) => tag.slice(1));
-    const found = tags.filter((tag) => tag.startsWith(searchBy.text ?? ''));
-    const items = found.map((tag) => ({ _id: tag, originals: [tag], count: 1 }));
-    return pageOf(['tags', searchBy], items, { pageSize });
+  deleteKesuPost: answer(({ removeAll, ...one }: One & { removeAll: boolean }, { building, user }) => {
+    const caller = { building, user };
+    const post = findPost(caller, one.condoId, one.postId);
+    if (post.authorId !== user._id) checkRight(caller, one.condoId, 'kesu.delete');
+    const condoIds = removeAll ? [] : post.condoIds.filter((condoId) => condoId !== one.condoId);
+    if (condoIds.length > 0) building.update(feedPosts, post._id, { condoIds });
+    else building.remove(feedPosts, post._id);
+    return true;
   }),
-  getVoteCounts: answer(({ module, postId, condoId }: { module: string; postId: string; condoId: string }) => ({
-    _id: idOf(`votes ${postId} ${condoId}`),
-    module,
-    postId,
-    condoId,
-    votes: [
-      { key: '1', count: 7 },
-      { key: '2', count: 4 },
-    ],
-    userVotes: [],
-    participants: 11,
-  })),
+  pinKesuPost: answerWith('kesu.pin', ({ condoId, postId, value }: One & { value: boolean }, caller) => {
+    const post = findPost(caller, condoId, postId);
+    const before = caller.building.get(feedPosts, caller.building.get(feedPins, condoId)?.postId);
+    caller.building.put(feedPins, { _id: condoId, postId: value ? postId : null });
+    const hasLostPin = before && !(value && before._id === postId);
+    return {
+      _id: pinOf(condoId),
+      pinned: value ? describePost(caller, post) : null,
+      unpinned: hasLostPin ? describePost(caller, before) : null,
+    };
+  }),
+
+  tagsList: answer(({ searchBy, pageSize }: { searchBy: TagsListSearchInput; pageSize: number }, caller) => {
+    const { text, condoId } = searchBy;
+    const tags = postsIn(caller, condoId ? [condoId] : caller.user.condos).flatMap(({ message }) => tagsIn(message));
+    const found = [...new Set(tags)].filter((tag) => tag.toLowerCase().startsWith(text?.toLowerCase() ?? ''));
+    const describe = (tag: string) => ({
+      _id: tag,
+      originals: [tag],
+      count: tags.filter((one) => one === tag).length,
+    });
+    return pageOf(['tags', searchBy], found.map(describe), { pageSize });
+  }),
 };
 export default feature;

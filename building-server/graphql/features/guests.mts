@@ -1,48 +1,37 @@
-import { idOf } from '../../building/ids.mts';
-import type { Caller } from '../caller.mts';
-import { dayAfter, today } from '../days.mts';
-import { describeUser } from '../describe.mts';
-import { answer, type Feature } from '../feature.mts';
+import { parsePhoneNumberFromString } from 'libphonenumber-js';
+import type { CreateGuestInput, GuestListInput, NewGuestUpdateInput } from '../../../src/graphql/generated/schema.ts';
+import { type Guest, guests } from '../../building/guests.mts';
+import { idOf, newId } from '../../building/ids.mts';
+import { type Caller, refusal } from '../caller.mts';
+import { describeGuest } from '../describe.mts';
+import { answerWith, type Feature } from '../feature.mts';
 import { pageOf } from '../paging.mts';
 
-const people = [
-  ['Ida', 'Berg', 'Berg & Daughters'],
-  ['Malik', 'Traoré', 'Studio Sahel'],
-  ['Hanna', 'Wójcik', ''],
-];
+const readPhone = (phone: string) => {
+  const { countryCallingCode = '', nationalNumber = phone } = parsePhoneNumberFromString(phone) ?? {};
+  return { countryCode: countryCallingCode, dialNumber: nationalNumber };
+};
 
-const describeGuests = (condoId: string) =>
-  people.map(([firstname = '', lastname = '', company]) => ({
-    _id: idOf(`guest ${lastname} ${condoId}`),
-    condoId,
-    guestType: 'external',
-    firstname,
-    lastname,
-    company: company || null,
-    email: `${firstname.toLowerCase()}@guests.test`,
-    phone: { countryCode: '44', dialNumber: '7700900123' },
-    language: 'en',
-  }));
+const findGuest = ({ building }: Caller, condoId: string, id: string) => {
+  const guest = building.get(guests, id);
+  if (guest?.condoId !== condoId) throw refusal('NOT_FOUND', 'No such guest');
+  return guest;
+};
 
-const describeVisits = ({ user }: Caller, condoId: string) =>
-  describeGuests(condoId).map((guest, index) => ({
-    _id: idOf(`visit ${guest._id}`),
-    condoId,
-    guestId: guest._id,
-    guest,
-    startDate: dayAfter(today(), index),
-    endDate: dayAfter(today(), index),
-    startTime: '10:00',
-    endTime: '11:30',
-    status: 'upcoming',
-    parking: index === 1,
-    licensePlate: index === 1 ? 'BL12 ANE' : null,
-    lunch: false,
-    reason: 'Meeting',
-    invitedBy: user._id,
-    host: describeUser(user),
-    documents: [],
-  }));
+const keep = ({ building }: Caller, before: Guest, { phone, ...given }: CreateGuestInput | NewGuestUpdateInput) => {
+  const guest = {
+    ...before,
+    ...given,
+    ...(phone !== undefined && { phone: phone ? readPhone(phone) : null }),
+  } as Guest;
+  const isKnown = building
+    .list(guests)
+    .some(
+      ({ _id, condoId, email }) => email && email === guest.email && condoId === guest.condoId && _id !== guest._id,
+    );
+  if (isKnown) throw refusal('ERROR_USER_WITH_EMAIL_EXISTS');
+  return describeGuest(building, building.put(guests, guest));
+};
 
 const field = { isEnabled: true, isMandatory: false };
 
@@ -50,30 +39,36 @@ interface Guests {
   condoId: string;
   cursor?: string | null;
   pageSize?: number | null;
-  searchBy?: { text?: string | null } | null;
+  searchBy?: GuestListInput | null;
 }
 
 const feature: Feature = {
-  guestListNew: answer(({ condoId, searchBy, ...page }: Guests) => {
+  guestListNew: answerWith('guest.see', ({ condoId, searchBy, ...page }: Guests, { building }) => {
     const text = searchBy?.text?.toLowerCase() ?? '';
-    const found = describeGuests(condoId).filter(({ firstname, lastname }) =>
-      `${firstname} ${lastname}`.toLowerCase().includes(text),
+    const found = building
+      .list(guests)
+      .filter((guest) => guest.condoId === condoId)
+      .filter(({ firstname, lastname }) => `${firstname} ${lastname}`.toLowerCase().includes(text));
+    return pageOf(
+      ['guests', condoId, searchBy],
+      found.map((guest) => describeGuest(building, guest)),
+      page,
     );
-    return pageOf(['guests', condoId, searchBy], found, page);
   }),
-  getGuestNew: answer(({ id, condoId }: { id: string; condoId: string }) =>
-    describeGuests(condoId).find(({ _id }) => _id === id),
+  getGuestNew: answerWith('guest.see', ({ condoId, id }: { condoId: string; id: string }, caller) =>
+    describeGuest(caller.building, findGuest(caller, condoId, id)),
   ),
-  getListOfVisits: answer(
-    ({ condoId, year, month }: { condoId: string; year: number; month: number }, caller: Caller) => {
-      const first = `${year}-${String(month).padStart(2, '0')}`;
-      return { items: describeVisits(caller, condoId).filter(({ startDate }) => startDate.startsWith(first)) };
-    },
+  createGuestNew: answerWith(
+    'guest.see',
+    ({ condoId, config }: { condoId: string; config: CreateGuestInput }, caller) =>
+      keep(caller, { _id: newId(), condoId, createdAt: new Date() } as Guest, config),
   ),
-  getVisitNew: answer(({ visitId, condoId }: { visitId: string; condoId: string }, caller) =>
-    describeVisits(caller, condoId).find(({ _id }) => _id === visitId),
+  updateGuestNew: answerWith(
+    'guest.see',
+    ({ condoId, id, data }: { condoId: string; id: string; data: NewGuestUpdateInput }, caller) =>
+      keep(caller, findGuest(caller, condoId, id), data),
   ),
-  getGuestSettings: answer(({ condoId }: { condoId: string }) => ({
+  getGuestSettings: answerWith('guest.see', ({ condoId }: { condoId: string }) => ({
     _id: idOf(`guest settings ${condoId}`),
     condoId,
     documents: [],
@@ -85,5 +80,7 @@ const feature: Feature = {
     },
     visitFields: { parking: field, licensePlate: field, lunch: field },
   })),
+  // No building here has an outside system for its guests.
+  getIntegrationsByService: answerWith('guest.see', () => []),
 };
 export default feature;

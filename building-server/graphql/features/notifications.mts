@@ -91,5 +91,7 @@ const feature: Feature = {
   toggleEmailNotifications: toggle(email),
   pushNotificationSettings: read(push),
   togglePushNotifications: toggle(push),
+  // No push service leads from here to a browser.
+  sendTestNotification: answer(() => false),
 };
 export default feature;

@@ -1,5 +1,5 @@
+import { dayAfter, today } from '../../building/days.mts';
 import { idOf } from '../../building/ids.mts';
-import { dayAfter, today } from '../days.mts';
 import { answer, type Feature } from '../feature.mts';
 
 const feature: Feature = {

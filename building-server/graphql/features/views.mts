@@ -1,5 +1,5 @@
-import { idOf } from '../../building/ids.mts';
-import { addView, views } from '../../building/views.mts';
+import { addView } from '../../building/views.mts';
+import { describeViews } from '../describe.mts';
 import { answer, type Feature } from '../feature.mts';
 
 const feature: Feature = {
@@ -9,12 +9,7 @@ const feature: Feature = {
   }),
   createView: answer(({ targetId }: { targetId: string }, { building, user }) => {
     addView(building, targetId, user._id);
-    const seen = building.list(views).filter((view) => view.targetId === targetId);
-    return {
-      _id: idOf(`views ${targetId}`),
-      totalViews: seen.reduce((sum, { count }) => sum + count, 0),
-      uniqueViews: seen.length,
-    };
+    return describeViews(building, targetId);
   }),
 };
 export default feature;

@@ -7,15 +7,16 @@ import { flag, list, number, record, text } from '../shapes.mts';
 const isRating = record({ feedback: text, condoId: text, rating: number, containerId: text, module: text });
 type Rating = Omit<Feedback, '_id' | 'userId' | 'ratedAt'>;
 
-/** A question that was skipped may be answered later; a rating stays. */
-const keep = ({ building, user }: Caller, given: Rating) => {
-  const known = building.find(
+const find = ({ building, user }: Caller, { containerId, module }: Rating) =>
+  building.find(
     feedbacks,
-    ({ userId, containerId, module }) =>
-      userId === user._id && containerId === given.containerId && module === given.module,
+    (one) => one.userId === user._id && one.containerId === containerId && one.module === module,
   );
-  if (known && known.rating > 0) throw new ServerError(403, known);
-  return building.put(feedbacks, { ...given, _id: known?._id ?? newId(), userId: user._id, ratedAt: Date.now() });
+
+const keep = (caller: Caller, rating: Rating) => {
+  const { building, user } = caller;
+  const _id = find(caller, rating)?._id ?? newId();
+  return building.put(feedbacks, { ...rating, _id, userId: user._id, ratedAt: Date.now() });
 };
 
 const feature: Feature = {
@@ -25,7 +26,13 @@ const feature: Feature = {
         .list(feedbacks)
         .filter((one) => one.userId === user._id && one.condoId === condoId && one.module === module),
     ),
-    'post-feedback': method([isRating], keep),
+    // A question that was skipped may be answered later; a rating stays.
+    'post-feedback': method([isRating], (caller, rating) => {
+      const known = find(caller, rating);
+      if (known && known.rating > 0) throw new ServerError(403, known);
+      return keep(caller, rating);
+    }),
+    // Machines are rated again from time to time.
     'post-feedback-array': method([list(isRating)], (caller, ratings) => ratings.map((rating) => keep(caller, rating))),
   },
 };

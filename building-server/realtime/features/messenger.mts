@@ -83,7 +83,8 @@ const feature: Feature = {
       'conversation-messages': {
         param: 'messageId',
         list(caller, id) {
-          const conversation = findConversation(caller, id);
+          // Before its first message, a device has no conversation to name: it names the building.
+          const conversation = caller.building.get(conversations, id) && findConversation(caller, id);
           const found = caller.building
             .list(messages)
             .filter(({ conversationId }) => conversationId === id)
@@ -92,7 +93,7 @@ const feature: Feature = {
             entries: found.map(({ _id }) => ({ itemId: _id })),
             documents: (isShown) => ({
               messagesFeed: found.filter(({ _id }) => isShown(_id)),
-              users: describePeople(caller, conversation),
+              users: conversation ? describePeople(caller, conversation) : [],
             }),
           };
         },

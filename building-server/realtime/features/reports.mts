@@ -8,7 +8,7 @@ const feature: Feature = {
     // Also from the sign-in page. The one who runs the building sees it.
     'send-crash-report': openMethod([record({ error: anything })], (_visitor, report) => {
       const id = newId();
-      console.warn(`Crash report ${id}:`, report);
+      console.info(`Crash report ${id}:`, report);
       return id;
     }),
     storeRatingComment: method([optional(text), text], () => undefined),

@@ -1,10 +1,14 @@
 import { useState } from 'react';
 import { Text } from 'react-native';
 import { Cmp, Form, useForm } from '~/components/Form';
+import { useField } from '~/components/Form/FormContext';
 import { PvCondoInput } from '~/components/PvCondoInput';
+import { PvTextInputBlock } from '~/components/PvTextInputBlock';
 import { getSelectedCondoId } from '~/core/buildings';
-import { getUserName } from '~/core/people';
+import { defaultLanguagesSimple, getUserName } from '~/core/people';
+import { DAY_OF_WEEK_OPTIONS, type RecurrenceInput } from '~/core/recurrence';
 import type { UserDocument } from '~/server/meteor/documents';
+import { t } from '~/translations';
 import { Case } from './Case';
 import { ModalHost } from './ModalHost';
 import { SignedIn } from './SignedIn';
@@ -18,9 +22,11 @@ interface Visit {
   end: string;
   floor: string;
   language: string;
-  badges: string[];
-  isRegular: boolean;
+  weekdays: number[];
+  hasWeekends: boolean;
   hosts: UserDocument[];
+  recurrence: RecurrenceInput | null;
+  comment: string;
 }
 
 const empty: Visit = {
@@ -30,9 +36,11 @@ const empty: Visit = {
   end: '',
   floor: '',
   language: '',
-  badges: [],
-  isRegular: false,
+  weekdays: [],
+  hasWeekends: false,
   hosts: [],
+  recurrence: null,
+  comment: '',
 };
 
 const validate = ({ name, phone = '', floor }: Visit) => ({
@@ -41,11 +49,13 @@ const validate = ({ name, phone = '', floor }: Visit) => ({
   ...(!floor && { floor: 'SELECT' }),
 });
 
-const options = ['Ground floor', 'First floor', 'Second floor'].map((label, place) => ({ value: `${place}`, label }));
-const languages = [
-  { _id: 'fr', label: 'French' },
-  { _id: 'de', label: 'German' },
-];
+const floors = ['0', '1', '2'].map((value) => ({ value, label: `${t('FLOOR')} ${value}` }));
+
+/** A control that the kit doesn't have. */
+const Comment = () => {
+  const { value, onChange } = useField({ name: 'comment' });
+  return <PvTextInputBlock label={t('COMMENT_RECEPTION')} markdownText={value} onDone={onChange} />;
+};
 
 /** A form with each kind of field; the server refuses its first submission. */
 const VisitForm = () => {
@@ -62,32 +72,39 @@ const VisitForm = () => {
   };
   return (
     <Form form={form} onData={send} style={{ gap: 8 }}>
-      <Cmp.ManagerInput config={{ name: 'name' }} label="Visitor" required />
-      <Cmp.PhoneInput config={{ name: 'phone' }} label="Telephone" required />
-      <Cmp.DatePicker config={{ name: 'day' }} mode="date" title="Day" />
-      <Cmp.DatePicker config={{ name: 'start', dayConfigName: 'day' }} mode="time" title="Arrival" />
+      <Cmp.ManagerInput config={{ name: 'name' }} label={t('VM__FIELD_FIRSTNAME')} required />
+      <Cmp.PhoneInput config={{ name: 'phone' }} label={t('MOBILEPHONE')} required />
+      <Cmp.DatePicker config={{ name: 'day' }} mode="date" title={t('DATE')} />
+      <Cmp.DatePicker config={{ name: 'start', dayConfigName: 'day' }} mode="time" title={t('ARRIVAL_TIME')} />
       <Cmp.DatePicker
         config={{ name: 'end', dayConfigName: 'day', minConfigName: 'start', maxHour: '23:30' }}
         mode="time"
-        title="Departure"
+        title={t('DEPARTURE_TIME')}
       />
-      <Cmp.BottomSelect config={{ name: 'floor' }} modalTitle="Floor" placeholder="Choose" options={options} />
+      <Cmp.BottomSelect config={{ name: 'floor' }} modalTitle={t('FLOOR')} placeholder={t('SELECT')} options={floors} />
       <Cmp.BottomSelect
-        config={{ name: 'badges' }}
-        modalTitle="Badges"
-        placeholder="None"
-        options={options}
+        config={{ name: 'weekdays' }}
+        modalTitle={t('GUEST__ON_DAYS')}
+        placeholder={t('SELECT')}
+        options={DAY_OF_WEEK_OPTIONS}
         isMultiple
         searchable
       />
-      <Cmp.SelectArrow config={{ name: 'language' }} label="Language" placeholder="Choose" options={languages} />
-      <Cmp.Switch config={{ name: 'isRegular' }} title="Comes often" />
+      <Cmp.SelectArrow
+        config={{ name: 'language' }}
+        label={t('VM__FIELD_LANGUAGE')}
+        placeholder={t('SELECT')}
+        options={defaultLanguagesSimple}
+      />
+      <Cmp.Switch config={{ name: 'hasWeekends' }} title={t('GUEST__INCLUDE_WEEKENDS')} />
       <Cmp.UserPicker
         config={{ name: 'hosts' }}
-        title="Host"
+        title={t('HOST')}
         pickerProps={{ condoId: getSelectedCondoId(), type: 'reservation', onlyOne: true }}
       />
-      <Cmp.Button type="submit" title="Invite" disableIfUntouched />
+      <Cmp.Recurrence config={{ name: 'recurrence', startDatePath: 'day' }} title={t('RECURRING_VISIT')} />
+      <Comment />
+      <Cmp.Button type="submit" title={t('CREATE_VISIT')} disableIfUntouched />
       <Text role="status">{`refused ${refused}, sent ${JSON.stringify(sent)}`}</Text>
     </Form>
   );

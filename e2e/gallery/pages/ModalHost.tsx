@@ -1,7 +1,7 @@
 import { type ReactElement, type ReactNode, useEffect, useState } from 'react';
 import { Modal, StyleSheet, Text, View } from 'react-native';
-import { PvPhoneCountryModal } from '~/components/PvPhoneInput/PvPhoneCountryModal';
 import { PvTouchable } from '~/components/PvTouchable';
+import { RecurringContainer } from '~/components/RecurringContainer';
 import { type ModalRequest, type Navigator, provideNavigator } from '~/navigation/operations';
 import type { ScreenComponent } from '~/navigation/types';
 import AddPeopleScreen from '~/screens/Modals/AddPeopleScreen';
@@ -17,7 +17,7 @@ import { CondoPicker } from '~/shell/condoPicker/CondoPicker';
 
 const screens: Record<string, ScreenComponent> = {
   'modal.select': PvSelectModal,
-  'modal.phoneSelect': PvPhoneCountryModal,
+  'modal.phoneSelect': PvSelectModal,
   'modal.condoList': CondoPicker,
   'modal.imageGallery': PvImageGallery,
   'modal.reportContent': PvReportContent,
@@ -27,6 +27,7 @@ const screens: Record<string, ScreenComponent> = {
   'modal.selectUser': SelectUser,
   'modal.contactUser': UserContactModal,
   'modal.satisfaction': SatisfactionScreen,
+  'visitorManagement.formRecurrence': RecurringContainer,
 };
 
 interface OpenModalProps extends ModalRequest {
@@ -51,7 +52,7 @@ const OpenModal = ({ screen, componentId, passProps, onClose }: OpenModalProps) 
   );
 };
 
-/** Opens the shared modal screens over the gallery, as the navigator does in the application. */
+/** Opens the shared screens over the gallery, as the navigator does in the application. */
 export const ModalHost = ({ children }: { children: ReactNode }) => {
   const [open, setOpen] = useState<(ModalRequest & { componentId: string })[]>([]);
   const close = (componentId?: string) =>
@@ -60,16 +61,20 @@ export const ModalHost = ({ children }: { children: ReactNode }) => {
     );
   useEffect(() => {
     let count = 0;
+    const show = async (request: ModalRequest) => {
+      count += 1;
+      setOpen((modals) => [...modals, { ...request, componentId: `modal ${count}` }]);
+      return true;
+    };
+    const hide = async (componentId?: string) => {
+      close(componentId);
+      return true;
+    };
     provideNavigator({
-      async showModal(request) {
-        count += 1;
-        setOpen((modals) => [...modals, { ...request, componentId: `modal ${count}` }]);
-        return true;
-      },
-      async dismissModal(componentId) {
-        close(componentId);
-        return true;
-      },
+      showModal: show,
+      pushScreen: show,
+      dismissModal: hide,
+      popScreen: () => hide(),
     } as Partial<Navigator> as Navigator);
   }, []);
 

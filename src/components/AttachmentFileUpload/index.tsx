@@ -1,7 +1,7 @@
 import { type ReactElement, useState } from 'react';
 import { Keyboard, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { PvFilePickerErrorManagement } from '~/core/files';
-import { type Attachment, type PickedFile, parseAttachments } from '~/server/attachments';
+import { type Attachment, idOf, mostFiles, type PickedFile, parseAttachments } from '~/server/attachments';
 import { color, wx } from '~/theme';
 import { t } from '~/translations';
 import { Alerts } from '../alerts';
@@ -32,7 +32,6 @@ interface AttachmentFileUploadProps {
   margin?: number;
 }
 
-const idOf = ({ fileId, _id }: Attachment) => fileId || _id;
 const keyOf = (file: FileEntry) => (isStored(file) ? idOf(file) : file.path);
 
 /** Collects the files of a form, stored and new ones, newest first. The form uploads the new ones when it is sent. */
@@ -54,7 +53,7 @@ export const AttachmentFileUpload = ({
   const [width, setWidth] = useState(315);
   if (shown.attachments !== attachments) setShown({ attachments, files: parseAttachments(attachments, section) });
   const { files } = shown;
-  const maxFileSize = multi ? 5 : 1;
+  const maxFileSize = multi ? mostFiles : 1;
   const size = width / 3 - 2 * margin;
 
   const change = (next: FileEntry[], picked?: PickedFile | PickedFile[]) => {

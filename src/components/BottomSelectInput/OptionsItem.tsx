@@ -35,7 +35,12 @@ export const OptionsItem = ({ option, isChosen, isMultiple, locked, position, on
     >
       {iconComponent}
       {icon ? <View style={styles.mark}>{mark}</View> : null}
-      <PvText title={label} numberOfLines={1} testID={`bottom-select-option-txt-${position}`} style={styles.label} />
+      <PvText
+        title={label}
+        numberOfLines={1}
+        testID={`bottom-select-option-txt-${position}`}
+        style={[styles.label, unselectable && styles.dimmed]}
+      />
       {!locked && (icon ? <PvImage name={icon} size={24} /> : mark)}
     </PvTouchable>
   );
@@ -52,4 +57,5 @@ const styles = StyleSheet.create({
   },
   mark: { width: wx(24) },
   label: { ...gStyles.text.regular14, flex: 1 },
+  dimmed: { color: color.text.lightGray },
 });

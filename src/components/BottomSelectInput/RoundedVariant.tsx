@@ -40,6 +40,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: wx(4),
     alignSelf: 'flex-start',
+    maxWidth: '100%',
     minHeight: 44,
     paddingHorizontal: wx(12),
   },

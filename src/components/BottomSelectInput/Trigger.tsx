@@ -27,7 +27,7 @@ export const Trigger = <Value,>({ chosen, count, onPress, ...look }: TriggerProp
       {placeholderIcon ? (
         <PvImage name={placeholderIcon} size={wx(18)} color={isDimmed ? color.text.lightGray : undefined} />
       ) : null}
-      <Text numberOfLines={1} style={[gStyles.text.regular14, dimmed]}>
+      <Text numberOfLines={1} style={[gStyles.text.regular14, gStyles.utils.flexShrink1, dimmed]}>
         {modalTitle}
         {required && <RequiredMark />}
       </Text>
@@ -58,6 +58,6 @@ export const Trigger = <Value,>({ chosen, count, onPress, ...look }: TriggerProp
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: wx(8), minHeight: 44 },
-  value: { flex: 1, alignItems: 'flex-end' },
+  value: { flexGrow: 1, flexShrink: 1, alignItems: 'flex-end' },
   dimmed: { color: color.text.lightGray },
 });

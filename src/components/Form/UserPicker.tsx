@@ -4,10 +4,10 @@ import { showModal } from '~/navigation/operations';
 import type { UserDocument } from '~/server/meteor/documents';
 import { color, wx } from '~/theme';
 import { t } from '~/translations';
+import { FieldFrame } from '../FieldFrame';
 import { PvEmptyData } from '../PvEmptyData';
 import { PvRowButton, type PvRowButtonProps } from '../PvRowButton';
 import type { PeoplePickerProps } from '../peoplePicker';
-import { FieldFrame } from './FieldFrame';
 import { type FieldConfig, useField } from './FormContext';
 
 interface UserPickerProps extends PvRowButtonProps {

@@ -1,8 +1,8 @@
 import { BottomSelectInput, type BottomSelectInputProps } from '../BottomSelectInput';
+import { FieldFrame } from '../FieldFrame';
 import { PvManagerInput, type PvManagerInputProps } from '../PvManagerInput';
 import { PvSwitch, type PvSwitchProps } from '../PvSwitch';
 import { SelectWithArrow, type SelectWithArrowProps } from '../SelectWithArrow';
-import { FieldFrame } from './FieldFrame';
 import { type FieldConfig, useField } from './FormContext';
 
 /** A control's own properties, of which the caller's come before those of the form. */

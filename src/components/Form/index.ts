@@ -1,8 +1,8 @@
-import { RecurrenceContainer } from '../RecurrenceContainer';
 import { Button } from './Button';
 import { DatePicker } from './DatePicker';
 import { BottomSelect, ManagerInput, SelectArrow, Switch } from './fields';
 import { PhoneInput } from './PhoneInput';
+import { RecurrenceContainer } from './RecurrenceContainer';
 import { UserPicker } from './UserPicker';
 
 export { Form, type FormProps } from './Form';

@@ -34,12 +34,12 @@ export const DateRow = ({ value, isOpen, onPress, title, disabled, ...look }: Da
   >
     {look.withIcon && <PvImage name="calendar" size={wx(24)} />}
     {title ? (
-      <Text style={[gStyles.text.regular14, look.titleStyle, disabled && styles.dimmed]}>
+      <Text style={[gStyles.text.regular14, gStyles.utils.flexShrink1, look.titleStyle, disabled && styles.dimmed]}>
         {title}
         {look.isRequired && <RequiredMark />}
       </Text>
     ) : null}
-    <View style={gStyles.utils.flex1}>
+    <View style={styles.value}>
       <PvText
         title={value ?? t('ON_PRESS_SELECT')}
         style={[
@@ -63,5 +63,6 @@ const styles = StyleSheet.create({
     paddingVertical: wx(12),
     paddingRight: wx(16),
   },
+  value: { flexGrow: 1, flexShrink: 1 },
   dimmed: { color: color.text.lightGray },
 });

@@ -2,9 +2,9 @@ import { type RefObject, useRef, useState } from 'react';
 import { type ScrollViewInstance, StyleSheet, View, type ViewInstance } from 'react-native';
 import { getUserTimezone } from '~/core/dates';
 import { DatePickers, type PickerBounds, type PickerMode, pickerHeight } from '~/platform/datePickers';
-import { color, fontSize, gStyles, wx } from '~/theme';
+import { gStyles, wx } from '~/theme';
 import { t } from '~/translations';
-import { PvText } from '../PvText';
+import { FieldFrame } from '../FieldFrame';
 import { DateRow, type DateRowLook } from './DateRow';
 import { getDateText, getPastError, getStartingDate } from './datePickerRules';
 import { PickerPanel } from './PickerPanel';
@@ -66,7 +66,7 @@ export const PvDatePicker = (props: PvDatePickerProps) => {
 
   const error = (date && props.showPastDateError && getPastError(date)) || props.customError;
   return (
-    <View ref={block}>
+    <FieldFrame ref={block} error={error}>
       <DateRow
         {...props}
         value={date ? getDateText(date, { ...props, mode }) : undefined}
@@ -81,12 +81,10 @@ export const PvDatePicker = (props: PvDatePickerProps) => {
         isOpen && picker
       )}
       {!props.noBorder && <View style={styles.line} />}
-      {error ? <PvText title={error} role="alert" style={styles.error} /> : null}
-    </View>
+    </FieldFrame>
   );
 };
 
 const styles = StyleSheet.create({
   line: { ...gStyles.border.bottom, marginLeft: wx(16) },
-  error: { paddingHorizontal: wx(16), fontSize: fontSize.FONT_SIZE_SMALLER, color: color.status.red },
 });

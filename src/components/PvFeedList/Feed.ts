@@ -70,6 +70,7 @@ export class Feed {
   async loadMore() {
     const { pager } = this.#held ?? {};
     if (!pager || pager.isComplete()) return;
+    this.#update({ hasFailed: false });
     await this.#readPage();
     if (pager === this.#held?.pager) this.#show();
   }

@@ -9,14 +9,13 @@ export interface PrependedGroup {
 
 /** An entry as its row gets it. */
 export interface FeedItem extends IndexEntry {
-  /** Its neighbours; entries that have come since the list was read have none. */
   prev?: IndexEntry;
   next?: IndexEntry;
   /** Nothing follows, here or on the server. */
   last?: boolean;
 }
 
-export type FeedRow = { key: string } & ({ title: string } | { item: object } | { entry: IndexEntry; index?: number });
+export type FeedRow = { key: string } & ({ title: string } | { item: object });
 
 const prepend = (groups: readonly PrependedGroup[], hasEntries: boolean): FeedRow[] => {
   const isTitled = typeof groups[0]?.title === 'string';
@@ -41,29 +40,21 @@ export const findEntries = ({ current, news, revealedIds }: Shown, autoreload = 
     ...fresh.map(({ itemId }) => itemId),
   ]);
   return {
-    fresh,
-    current: current.filter((entry) => isPresent(entry) && !outdated.has(entry.itemId)),
+    entries: [...fresh, ...current.filter((entry) => isPresent(entry) && !outdated.has(entry.itemId))],
     /** How many wait for the user to ask for them. */
     waiting: news.filter((entry) => isPresent(entry) && !isRevealed(entry)).length,
   };
 };
 
 export const composeRows = (
-  { fresh, current }: { fresh: readonly IndexEntry[]; current: readonly IndexEntry[] },
+  entries: readonly IndexEntry[],
+  isComplete: boolean,
   groups: readonly PrependedGroup[] = [],
 ): FeedRow[] => [
-  ...prepend(groups, current.length > 0),
-  ...fresh.map((entry) => ({ key: entry.itemId, entry })),
-  ...current.map((entry, index) => ({ key: entry.itemId, entry, index })),
+  ...prepend(groups, entries.length > 0),
+  ...entries.map((entry, index) => {
+    const next = entries[index + 1];
+    const item: FeedItem = { ...entry, prev: entries[index - 1], next, last: !next && isComplete };
+    return { key: entry.itemId, item };
+  }),
 ];
-
-export const describeEntry = (
-  entry: IndexEntry,
-  index: number | undefined,
-  current: readonly IndexEntry[],
-  isComplete: boolean,
-): FeedItem => {
-  if (index === undefined) return entry;
-  const next = current[index + 1];
-  return { ...entry, prev: current[index - 1], next, last: !next && isComplete };
-};

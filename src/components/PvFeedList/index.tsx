@@ -1,13 +1,13 @@
-import { type ReactElement, useEffect, useMemo, useRef } from 'react';
+import { type ReactElement, useEffect, useEffectEvent, useMemo, useRef } from 'react';
 import { View } from 'react-native';
 import type { IndexEntry } from '~/server/pagedPublications';
 import { gStyles } from '~/theme';
+import { EmptyList, type EmptyListProps } from '../EmptyList';
 import { LoadFailure } from '../LoadFailure';
 import { PvSpinner } from '../PvSpinner';
 import { RowList, type RowListHandle } from '../RowList';
 import type { CollapsingHeaderProps } from '../RowList/useCollapsingHeader';
-import { EmptyFeed, type EmptyFeedProps } from './EmptyFeed';
-import { composeRows, describeEntry, type FeedItem, type FeedRow, findEntries, type PrependedGroup } from './feedRows';
+import { composeRows, type FeedItem, type FeedRow, findEntries, type PrependedGroup } from './feedRows';
 import { NewItemsBadge } from './NewItemsBadge';
 import { PvListSection } from './PvListSection';
 import { type FeedSource, useFeed } from './useFeed';
@@ -15,7 +15,7 @@ import { useRedraw } from './useRedraw';
 
 export type { FeedItem, PrependedGroup } from './feedRows';
 
-export interface PvFeedListProps extends FeedSource, EmptyFeedProps, CollapsingHeaderProps {
+export interface PvFeedListProps extends FeedSource, EmptyListProps, CollapsingHeaderProps {
   /** Draws an entry, or an item of `prependItems`. Rows are drawn again when `extraData` or a watched collection changes. */
   renderItem: (info: { item: FeedItem }) => ReactElement | null;
   prependItems?: readonly PrependedGroup[];
@@ -29,7 +29,7 @@ export interface PvFeedListProps extends FeedSource, EmptyFeedProps, CollapsingH
   newUpdatesText?: readonly [one: string, several: string];
   watchCollections?: readonly string[];
   extraData?: unknown;
-  /** Called with the entries of the pages shown, whenever they change. */
+  /** Called with the entries that have rows, whenever they change. */
   getCollectionIndexArray?: (entries: readonly IndexEntry[]) => void;
   /** The first entry is at the bottom. */
   inverted?: boolean;
@@ -37,30 +37,35 @@ export interface PvFeedListProps extends FeedSource, EmptyFeedProps, CollapsingH
   testID?: string;
 }
 
+const isSearch = (criteria: { searchText?: unknown; name?: unknown } = {}) =>
+  Boolean(criteria.searchText || criteria.name);
+
 /** The live list over a publication that the server gives page by page. */
 export const PvFeedList = (props: PvFeedListProps) => {
-  const { prependItems, autoreload, header, footer, extraData, getCollectionIndexArray } = props;
+  const { prependItems, autoreload, header, footer, extraData } = props;
   const { testID, bounces, inverted, sticky, stickyHeight, stickyStep, topReached, scrollStarted } = props;
   const list = useRef<RowListHandle>(null);
   const { state, refresh, retry, loadMore, reveal } = useFeed(props);
+  const { isLoading, hasFailed, isComplete } = state;
   const redraws = useRedraw(props.watchCollections);
-  const entries = useMemo(() => findEntries(state, autoreload), [state, autoreload]);
-  const rows = useMemo(() => composeRows(entries, prependItems), [entries, prependItems]);
+  const { entries, waiting } = useMemo(() => findEntries(state, autoreload), [state, autoreload]);
+  const rows = useMemo(() => composeRows(entries, isComplete, prependItems), [entries, isComplete, prependItems]);
   const drawnFrom = useMemo(() => ({ redraws, extraData }), [redraws, extraData]);
 
-  useEffect(() => getCollectionIndexArray?.(state.current), [state.current, getCollectionIndexArray]);
+  const tell = useEffectEvent((shown: readonly IndexEntry[]) => props.getCollectionIndexArray?.(shown));
+  useEffect(() => tell(entries), [entries]);
 
   if (rows.length === 0) {
-    if (state.isLoading) return <PvSpinner visible />;
-    if (state.hasFailed) return <LoadFailure onRetry={retry} />;
-    if (props.noDataWithHeader || !(header || footer)) return <EmptyFeed {...props} />;
+    const isBare = !(header || footer);
+    if (isLoading) return <PvSpinner visible />;
+    if (hasFailed && isBare) return <LoadFailure onRetry={retry} />;
+    if (!hasFailed && (isBare || props.noDataWithHeader)) {
+      return <EmptyList {...props} isSearching={isSearch(props.filterCriteria)} />;
+    }
   }
 
-  const renderRow = ({ item: row }: { item: FeedRow }) => {
-    if ('title' in row) return <PvListSection label={row.title} />;
-    if ('item' in row) return props.renderItem({ item: row.item as FeedItem });
-    return props.renderItem({ item: describeEntry(row.entry, row.index, entries.current, state.isComplete) });
-  };
+  const renderRow = ({ item: row }: { item: FeedRow }) =>
+    'title' in row ? <PvListSection label={row.title} /> : props.renderItem({ item: row.item as FeedItem });
 
   return (
     <View style={gStyles.utils.flex1}>
@@ -73,14 +78,14 @@ export const PvFeedList = (props: PvFeedListProps) => {
         extraData={drawnFrom}
         contentKey={extraData}
         ListHeaderComponent={header}
-        ListFooterComponent={footer}
-        onEndReached={loadMore}
+        ListFooterComponent={hasFailed ? <LoadFailure isFooter onRetry={loadMore} /> : footer}
+        onEndReached={hasFailed ? undefined : loadMore}
         onRefresh={autoreload ? undefined : refresh}
         refreshing={state.isRefreshing}
       />
       {props.newUpdatesText && !autoreload && (
         <NewItemsBadge
-          count={entries.waiting}
+          count={waiting}
           texts={props.newUpdatesText}
           onPress={() => {
             reveal();

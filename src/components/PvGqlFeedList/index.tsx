@@ -1,7 +1,7 @@
-import { type ReactElement, useMemo, useRef, useState } from 'react';
+import { useMemo, useRef, useState } from 'react';
 import { color } from '~/theme';
+import { EmptyList, type EmptyListProps } from '../EmptyList';
 import { LoadFailure } from '../LoadFailure';
-import { PvEmptyData, type PvEmptyDataProps } from '../PvEmptyData';
 import { PvSpinner } from '../PvSpinner';
 import { RowList, type RowListHandle, type RowListProps } from '../RowList';
 import { findItems } from './pageRules';
@@ -28,18 +28,9 @@ const passedOn = [
 ] as const;
 type PassedOn = (typeof passedOn)[number];
 
-interface EmptyProps {
-  noDataText?: PvEmptyDataProps;
-  /** The title while a search is on. */
-  noFilterResultsText?: string;
-  noDataButton?: PvEmptyDataProps;
-  noDataButtonList?: PvEmptyDataProps['buttonList'];
-  renderNoData?: () => ReactElement | null;
-}
-
 export interface PvGqlFeedListProps<Item extends { _id: string }>
   extends PagedQuery<Item>,
-    EmptyProps,
+    EmptyListProps,
     Pick<RowListProps<Item>, 'renderItem' | PassedOn> {
   /** The pinned item stands first only when it has this id. */
   hideUserPin?: string;
@@ -50,13 +41,6 @@ export interface PvGqlFeedListProps<Item extends { _id: string }>
   /** The first spinner takes its place in the layout. */
   relativeSpinner?: boolean;
 }
-
-const EmptyList = ({ isSearching, ...props }: EmptyProps & { isSearching: boolean }) => {
-  const { noDataText, noFilterResultsText, noDataButton, noDataButtonList: buttonList, renderNoData } = props;
-  const text = isSearching && noFilterResultsText ? { title: noFilterResultsText } : noDataText;
-  if (!text?.title) return renderNoData?.() ?? null;
-  return <PvEmptyData {...text} {...noDataButton} buttonList={buttonList} />;
-};
 
 /** The list over a paged query whose pages lie joined in the cache. */
 export const PvGqlFeedList = <Item extends { _id: string }>(props: PvGqlFeedListProps<Item>) => {
@@ -74,13 +58,14 @@ export const PvGqlFeedList = <Item extends { _id: string }>(props: PvGqlFeedList
 
   const refresh = async () => {
     setRefreshing(true);
-    await refetch().catch(() => undefined); // the list says so itself
+    await refetch();
     setRefreshing(false);
   };
 
-  const isEmpty = !list?.page?.items?.length;
-  if (isEmpty && hasFailed && !isLoading) return <LoadFailure onRetry={refresh} />;
-  if (!list || (isEmpty && isLoading)) return <PvSpinner visible isRelative={props.relativeSpinner} />;
+  const failure = hasFailed && !isLoading ? <LoadFailure onRetry={refresh} /> : undefined;
+  if (!list) return failure ?? <PvSpinner visible isRelative={props.relativeSpinner} />;
+  const isEmpty = !list.page?.items?.length;
+  const nothing = isLoading ? <PvSpinner visible isRelative /> : <EmptyList {...props} isSearching={isSearching} />;
   return (
     <RowList
       {...(Object.fromEntries(passedOn.map((name) => [name, props[name]])) as Pick<RowListProps<Item>, PassedOn>)}
@@ -90,10 +75,10 @@ export const PvGqlFeedList = <Item extends { _id: string }>(props: PvGqlFeedList
       keyExtractor={({ _id }) => _id}
       contentKey={props.extraData}
       style={{ backgroundColor: isEmpty ? color.background.white : color.background.gray }}
-      onEndReached={loadMore}
+      onEndReached={page === 'failed' ? undefined : loadMore}
       onRefresh={props.autoreload ? undefined : refresh}
       refreshing={isRefreshing}
-      ListEmptyComponent={isEmpty ? <EmptyList {...props} isSearching={isSearching} /> : undefined}
+      ListEmptyComponent={isEmpty ? (failure ?? nothing) : undefined}
       ListFooterComponent={
         page === 'failed' ? (
           <LoadFailure isFooter onRetry={loadMore} />

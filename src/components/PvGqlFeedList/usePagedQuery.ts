@@ -60,15 +60,23 @@ export const usePagedQuery = <Item extends Identified>(props: PagedQuery<Item>, 
     nextFetchPolicy: 'cache-first',
   });
   const list = (query.data as Answer<Item> | undefined)?.list ?? undefined;
+  const [page, setPage] = useState<'idle' | 'loading' | 'failed'>('idle');
+  if (!list && page === 'failed') setPage('idle'); // it was another list's
+  const refetch = async () => {
+    setPage('idle');
+    await query.refetch().catch(() => undefined); // the list says so itself
+  };
 
   type Change = Parameters<ReturnType<typeof processUpdateSub<Item>>>[1];
-  const merge = (previous: Answer<Item>, change: Change) => processUpdateSub(filter)(previous, change);
+  // Only the server knows what a search finds, so nothing is added to one.
+  const accepts = searchBy?.text ? () => false : filter;
+  const merge = (previous: Answer<Item>, change: Change) => processUpdateSub(accepts)(previous, change);
   const [live] = useState<LiveList>(() => ({ update() {}, refetch() {}, scrollToTop }));
   // At each drawing, since the list that was drawn last is the one in front.
   useEffect(() => {
     live.typename = list?.__typename;
     live.id = list?._id;
-    live.refetch = query.refetch;
+    live.refetch = refetch;
     live.update = (item) => {
       const data = { item: item as ListUpdateItem<Item> };
       query.updateQuery(((previous: Answer<Item>) => merge(previous, { subscriptionData: { data } })) as never);
@@ -87,7 +95,6 @@ export const usePagedQuery = <Item extends Identified>(props: PagedQuery<Item>, 
     return subscribeToMore({ document: newItemsSub, variables: JSON.parse(variables), updateQuery } as never);
   }, [newItemsSub, variables, subscribeToMore, live]);
 
-  const [page, setPage] = useState<'idle' | 'loading' | 'failed'>('idle');
   const cursor = list && findNextCursor(list, params.pageSize ?? undefined);
   const loadMore = async () => {
     if (!cursor || page === 'loading') return;
@@ -99,5 +106,5 @@ export const usePagedQuery = <Item extends Identified>(props: PagedQuery<Item>, 
       setPage('failed');
     }
   };
-  return { list, isLoading: query.loading, hasFailed: Boolean(query.error), page, loadMore, refetch: query.refetch };
+  return { list, isLoading: query.loading, hasFailed: Boolean(query.error), page, loadMore, refetch };
 };

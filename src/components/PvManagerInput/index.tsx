@@ -23,7 +23,7 @@ export interface PvManagerInputHandle {
 
 export interface PvManagerInputProps<Data = unknown>
   extends FieldLabelProps,
-    Omit<TextInputProps, 'editable' | 'style'> {
+    Omit<TextInputProps, 'editable' | 'style' | 'testID'> {
   ref?: Ref<PvManagerInputHandle>;
   hideCurrentLength?: boolean;
   /** False draws the border red. */

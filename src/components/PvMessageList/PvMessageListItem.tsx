@@ -65,6 +65,7 @@ export const PvMessageListItem = memo(
           margin={wx(16)}
           borderRound
           hideFileName
+          onLongPress={() => showMessageActions?.(message)}
         />
       ) : null}
     </Pressable>

@@ -81,9 +81,6 @@ export const PvMessageList = (props: PvMessageListProps) => {
   const input = useRef<MessageInputHandle>(null);
   const [editedId, setEditedId] = useState<string>();
   const entries = useRef<readonly IndexEntry[]>([]);
-  const keepEntries = useCallback((shown: readonly IndexEntry[]) => {
-    entries.current = shown;
-  }, []);
   const drawnFrom = useMemo(() => ({ extraData, comments, users, reported }), [extraData, comments, users, reported]);
 
   const { sheet, items, showActions } = useMessageActions({
@@ -159,7 +156,9 @@ export const PvMessageList = (props: PvMessageListProps) => {
           pageSize={props.pageSize ?? 5}
           inverted={props.inverted}
           onNewItem={props.onNewItem}
-          getCollectionIndexArray={keepEntries}
+          getCollectionIndexArray={(shown) => {
+            entries.current = shown;
+          }}
           autoreload
           header={header || undefined}
           extraData={drawnFrom}

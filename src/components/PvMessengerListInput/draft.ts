@@ -13,7 +13,6 @@ export interface Draft {
 
 export const emptyDraft: Draft = { text: '', files: [], newFiles: [], textBefore: '', fileCountBefore: 0 };
 
-export const mostFiles = 5;
 export const countFiles = ({ files, newFiles }: Draft) => files.length + newFiles.length;
 
 /** Whether there is something to send, and something new about it. */

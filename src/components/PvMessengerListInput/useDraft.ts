@@ -1,11 +1,11 @@
 import { useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { PvFilePickerErrorManagement } from '~/core/files';
-import { isMedium, type PickedFile, type StoredEntry } from '~/server/attachments';
+import { isMedium, mostFiles, type PickedFile, type StoredEntry } from '~/server/attachments';
 import { t } from '~/translations';
 import { Alerts } from '../alerts';
 import { FilePicker } from '../FilePicker';
-import { countFiles, type Draft, emptyDraft, giveBack, mostFiles } from './draft';
+import { countFiles, type Draft, emptyDraft, giveBack } from './draft';
 
 /**
  * Gets the text, the stored files that were kept and the new ones, and sends them. What it rejects, or answers with

@@ -18,7 +18,12 @@ interface PvPhoneInputHookProps {
 export const PvPhoneInputHook = ({ selected = '', options, onSelect, disabled, style }: PvPhoneInputHookProps) => (
   <PvTouchable
     disabled={disabled}
-    onPress={() => showModal({ screen: 'modal.phoneSelect', passProps: { selected, options, onSelect } })}
+    onPress={() =>
+      showModal({
+        screen: 'modal.phoneSelect',
+        passProps: { selected, options, onSelect, isEmptyChoiceAllowed: false },
+      })
+    }
     style={[styles.button, style]}
   >
     <PvText title={selected} numberOfLines={1} style={gStyles.text.regular14} />

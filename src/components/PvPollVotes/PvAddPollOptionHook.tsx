@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import { useCondoColors } from '~/core/buildings';
+import { useAttempt } from '~/core/hooks';
 import { color, gStyles, IS_ANDROID, noFocusRing, wx } from '~/theme';
 import { t } from '~/translations';
 import { CheckMark } from '../PvCheckbox';
@@ -22,20 +23,20 @@ const maxLength = 30;
 export const PvAddPollOptionHook = ({ optionsPoll, onAdd, isFocus, focusInput }: PvAddPollOptionHookProps) => {
   const { primary } = useCondoColors();
   const [text, setText] = useState('');
-  const [isSending, setSending] = useState(false);
+  const { isBusy, attempt } = useAttempt();
   const [isFocused, setFocused] = useState(Boolean(focusInput));
-  const isDuplicate = optionsPoll.includes(text);
+  const option = text.trim();
+  const isDuplicate = optionsPoll.includes(option);
 
   const changeFocus = (hasFocus: boolean) => {
     setFocused(hasFocus);
     isFocus?.(hasFocus);
   };
-  const send = async () => {
-    const option = text.trim();
-    if (!option || isSending || isDuplicate || optionsPoll.includes(option)) return;
-    setSending(true);
-    if (await onAdd(option)) setText('');
-    setSending(false);
+  const send = () => {
+    if (!option || isDuplicate) return;
+    void attempt(async () => {
+      if (await onAdd(option)) setText('');
+    });
   };
 
   const lineColor = isFocused ? primary : color.cardBorder;
@@ -53,7 +54,7 @@ export const PvAddPollOptionHook = ({ optionsPoll, onAdd, isFocus, focusInput }:
           submitBehavior="blurAndSubmit"
           onSubmitEditing={send}
           multiline={IS_ANDROID}
-          editable={!isSending}
+          editable={!isBusy}
           autoFocus={focusInput}
           onFocus={() => changeFocus(true)}
           onBlur={() => changeFocus(false)}

@@ -1,11 +1,19 @@
-import { cutLines, type Line, parseDelta, toLines } from './delta';
+import { cutLines, isDelta, type Line, parseDelta, toLines } from './delta';
 
 const read = (...ops: object[]) => toLines(parseDelta(JSON.stringify({ ops })) ?? []);
 const textOf = ({ runs }: Line) => runs.map(({ text }) => text).join('');
 const endOf = (list: string, indent?: number) => ({ insert: '\n', attributes: { list, indent } });
 
-test.each(['_markdown_', '{}', '[1]', 'null', '12', ''])('%j is no rich text', (message) => {
+test.each([
+  ['_markdown_', false],
+  ['[1]', false],
+  ['null', false],
+  ['12', false],
+  ['', false],
+  ['{}', true],
+])('%j holds no rich text, though the editor may have written it: %p', (message, isEditors) => {
   expect(parseDelta(message)).toBeUndefined();
+  expect(isDelta(message)).toBe(isEditors);
 });
 
 test('the break that ends a line makes it one of a list, and ordered lines count from one in each list', () => {

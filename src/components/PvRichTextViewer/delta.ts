@@ -30,14 +30,22 @@ export interface Line {
   number: number;
 }
 
+const parseRecord = (text: string) => {
+  try {
+    const value: unknown = JSON.parse(text);
+    return typeof value === 'object' && !Array.isArray(value) ? (value as { ops?: unknown } | null) : null;
+  } catch {
+    return null;
+  }
+};
+
+/** Tells a message of the post editor from an older one in markdown. */
+export const isDelta = (text: string) => parseRecord(text) !== null;
+
 /** The operations of a rich text; nothing for a message in markdown. */
 export const parseDelta = (message: string): Operation[] | undefined => {
-  try {
-    const ops = (JSON.parse(message) as { ops?: unknown } | null)?.ops;
-    return Array.isArray(ops) ? ops.filter((op): op is Operation => op?.insert !== undefined) : undefined;
-  } catch {
-    return undefined;
-  }
+  const ops = parseRecord(message)?.ops;
+  return Array.isArray(ops) ? ops.filter((op): op is Operation => op?.insert !== undefined) : undefined;
 };
 
 const numberAfter = (lines: readonly Line[], { list, indent = 0 }: Attributes) => {

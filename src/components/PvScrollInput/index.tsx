@@ -5,34 +5,26 @@ import {
   type StyleProp,
   StyleSheet,
   type TextInputInstance,
-  type TextInputProps,
   type TextStyle,
   View,
-  type ViewStyle,
 } from 'react-native';
 import { getKeyboardSize } from '~/platform/keyboard';
-import { color, fontSize, wx } from '~/theme';
-import { BorderedInput } from '../BorderedInput';
-import { FieldLabel } from '../FieldLabel';
+import { color, fontSize } from '~/theme';
+import { PvTextInput, type PvTextInputProps } from '../PvTextInput';
 import { calculateScroll } from './scrollRules';
 
-interface PvScrollInputProps extends Omit<TextInputProps, 'style'> {
+interface PvScrollInputProps extends Omit<PvTextInputProps, 'setRef' | 'textStyle'> {
   ref?: Ref<{ focus(): void }>;
-  label?: string;
-  required?: boolean;
   /** What the field scrolls to stay above the keyboard while it grows. */
   KeyboardAwareScrollRef?: RefObject<ScrollViewInstance | null>;
   externalLayout?: { y: number };
   cameraShow?: boolean;
-  containerStyle?: StyleProp<ViewStyle>;
   textInputStyle?: StyleProp<TextStyle>;
 }
 
 /** A field for long texts: it stays above the keyboard while it grows. */
 export const PvScrollInput = ({
   ref,
-  label,
-  required,
   KeyboardAwareScrollRef,
   externalLayout,
   cameraShow,
@@ -52,19 +44,11 @@ export const PvScrollInput = ({
 
   return (
     <View style={containerStyle} onLayout={keepInSight}>
-      <FieldLabel {...{ label, required }} labelStyle={styles.label} />
-      <BorderedInput
-        ref={input}
-        aria-label={label}
-        aria-required={required}
-        {...inputProps}
-        style={[styles.input, textInputStyle]}
-      />
+      <PvTextInput autoCorrect {...inputProps} setRef={input} textStyle={[styles.input, textInputStyle]} />
     </View>
   );
 };
 
 const styles = StyleSheet.create({
-  label: { color: color.text.primary },
-  input: { marginBottom: wx(4), borderRadius: 20, fontSize: fontSize.FONT_SIZE_SMALL, color: color.text.primary },
+  input: { borderRadius: 20, fontSize: fontSize.FONT_SIZE_SMALL, color: color.text.primary },
 });

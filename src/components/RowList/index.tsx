@@ -1,6 +1,6 @@
 import { LegendList, type LegendListProps, type LegendListRef } from '@legendapp/list/react-native';
 import { type ReactElement, type Ref, useImperativeHandle, useLayoutEffect, useMemo, useRef } from 'react';
-import { RefreshControl, StyleSheet, View } from 'react-native';
+import { Platform, RefreshControl, StyleSheet, View } from 'react-native';
 import { useCondoColors } from '~/core/buildings';
 import { StickyHeader } from './StickyHeader';
 import { type CollapsingHeaderProps, useCollapsingHeader } from './useCollapsingHeader';
@@ -26,24 +26,26 @@ export interface RowListProps<Row> extends Omit<LegendListProps<Row>, Decided>, 
   contentKey?: unknown;
 }
 
+/** In a browser the list is an element of the page, which doesn't know what only phones do. */
+const isPhone = Platform.OS !== 'web';
+
 /**
  * Draws only the rows in view, with a margin. When rows come above those in view, these stay where they are; at its top,
  * the list shows the new ones.
  */
-export const RowList = <Row,>({
-  ref,
-  testID,
-  inverted,
-  onRefresh,
-  refreshing = false,
-  ...props
-}: RowListProps<Row>) => {
-  const { data, renderItem, keyExtractor, sticky, stickyHeight = 0, ListHeaderComponent: header } = props;
+export const RowList = <Row,>(allProps: RowListProps<Row>) => {
+  const { ref, testID, inverted, onRefresh, refreshing = false, ...headerAndList } = allProps;
+  const { sticky, stickyHeight = 0, stickyStep, topReached, scrollStarted, contentKey, ...listProps } = headerAndList;
+  const { bounces, keyboardShouldPersistTaps = 'handled', ...props } = listProps;
+  const { data, renderItem, keyExtractor, ListHeaderComponent: header } = props;
   const { primary } = useCondoColors();
   const list = useRef<LegendListRef>(null);
   const offset = useRef(0);
   const tallest = useRef(0);
-  const { top, extent, follow } = useCollapsingHeader(props, props.contentKey);
+  const { top, extent, follow } = useCollapsingHeader(
+    { stickyHeight, stickyStep, topReached, scrollStarted },
+    contentKey,
+  );
   const rows = useMemo(() => (inverted ? [...data].reverse() : data), [data, inverted]);
 
   const scrollToTop = () => {
@@ -78,8 +80,12 @@ export const RowList = <Row,>({
         }
         maintainVisibleContentPosition={{ data: true, size: true, shouldRestorePosition: () => !isNearTop() }}
         scrollEventThrottle={16}
+        recycleItems={false}
         {...props}
         {...ends}
+        {...(isPhone && { bounces, keyboardShouldPersistTaps })}
+        style={StyleSheet.flatten([styles.list, props.style])}
+        contentContainerStyle={StyleSheet.flatten([data.length === 0 && styles.empty, props.contentContainerStyle])}
         ref={list}
         data={rows}
         renderItem={({ item, index }) => renderItem({ item, index: inverted ? data.length - 1 - index : index })}
@@ -97,4 +103,9 @@ export const RowList = <Row,>({
   );
 };
 
-const styles = StyleSheet.create({ frame: { flex: 1, overflow: 'hidden' } });
+const styles = StyleSheet.create({
+  frame: { flex: 1, overflow: 'hidden' },
+  list: { flex: 1 },
+  // What stands there instead of rows fills the list.
+  empty: { flexGrow: 1, display: 'flex', flexDirection: 'column' },
+});

@@ -1,10 +1,12 @@
 import { useState } from 'react';
 import { Modal, StyleSheet, View } from 'react-native';
 import { useCondo, useUser } from '~/core/buildings';
+import { useAttempt } from '~/core/hooks';
 import {
   type FeedbackRecord,
   postFeedback,
   postFeedbackArray,
+  type RatingAnswer,
   readRatingAnswer,
   type StoredFeedback,
 } from '~/server/feedbackService';
@@ -63,12 +65,10 @@ const Prompt = ({ data, machines, onClose }: PromptProps) => {
   const [comment, setComment] = useState('');
   const [chosen, setChosen] = useState(machineTypes.slice(0, 1));
   const [error, tellError] = useBriefError();
+  const { isBusy, attempt } = useAttempt();
   if (title === undefined) return null;
 
-  const submit = async () => {
-    const answer = isLaundry
-      ? await postFeedbackArray(chosen.map((type) => describe(rating, comment, type)))
-      : await postFeedback(describe(rating, comment));
+  const close = (answer: RatingAnswer) => {
     const outcome = readRatingAnswer(answer);
     if ('stored' in outcome) return onClose(outcome.stored);
     if ('error' in outcome) return tellError(outcome.error, outcome.error === 'ERROR_OCCURED' ? 1000 : 3000);
@@ -77,22 +77,26 @@ const Prompt = ({ data, machines, onClose }: PromptProps) => {
     setComment(earlier.feedback);
     tellError('ERROR_FEEDBACK', 3000, () => onClose(earlier));
   };
-  const skip = () => {
-    void (isLaundry
-      ? postFeedbackArray([
-          { ...describe(-1, '', 'FirstTimeLaundryRoom'), archivedAt: undefined, createdAt: undefined },
-        ])
-      : postFeedback(describe(-1, '')));
+  const submit = async () =>
+    close(
+      isLaundry
+        ? await postFeedbackArray(chosen.map((type) => describe(rating, comment, type)))
+        : await postFeedback(describe(rating, comment)),
+    );
+  const skip = async () => {
+    // The laundry room asks again some days after what it was answered.
+    if (isLaundry) return close(await postFeedbackArray([describe(-1, '', 'FirstTimeLaundryRoom')]));
+    void postFeedback(describe(-1, ''));
     onClose();
   };
-  const isReady = rating > 0 && !error;
+  const isReady = rating > 0 && !error && !isBusy;
 
   return (
-    <Modal visible transparent animationType="fade" onRequestClose={skip}>
+    <Modal visible transparent animationType="fade" onRequestClose={() => attempt(skip)}>
       <KeyboardFrame>
         <View role="dialog" aria-label={title} style={styles.card}>
           <PvErrorBox text={error && t(error)} />
-          <PvTouchable onPress={skip} style={styles.skip}>
+          <PvTouchable onPress={() => attempt(skip)} style={styles.skip}>
             <PvText title={t('SKIP')} style={[gStyles.text.gray14, gStyles.text.underlined]} />
           </PvTouchable>
           <PvBubble small customBg="rgba(77, 193, 213, 0.2)" image={bubbleImages[data.moduleName]} />
@@ -109,7 +113,7 @@ const Prompt = ({ data, machines, onClose }: PromptProps) => {
             onChangeText={setComment}
             textStyle={styles.comment}
           />
-          <PvButton title={t('SUBMIT')} onPress={submit} disabled={!isReady} useDisabledStyle />
+          <PvButton title={t('SUBMIT')} onPress={() => attempt(submit)} disabled={!isReady} useDisabledStyle />
         </View>
       </KeyboardFrame>
     </Modal>

@@ -138,6 +138,15 @@ test('when clearing the device has not helped, the user decides about the next r
   expect(stored()).toEqual({ tries: 0, fromError: false });
 });
 
+test('a crash that the device can not keep leaves the restart to the user', async () => {
+  jest.spyOn(device, 'setItem').mockRejectedValueOnce(new Error('full'));
+  jest.spyOn(console, 'warn').mockReturnValueOnce();
+  const run = await start();
+  await run.crash();
+  expect(run.restartApplication).not.toHaveBeenCalled();
+  expect(run.openAlert).toHaveBeenCalledTimes(1);
+});
+
 test('an unreadable record counts as a run that ended well', async () => {
   record = '{"tries":';
   const run = await start();

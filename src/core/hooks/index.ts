@@ -1,5 +1,6 @@
 export { PvContext } from './PvContext';
 export { raindrop } from './raindrop';
+export { useAttempt } from './useAttempt';
 export { useKeyboardVisible } from './useKeyboardVisible';
 export { useLoadable } from './useLoadable';
 export { useSubscribeToObservable } from './useSubscribeToObservable';

@@ -87,12 +87,14 @@ export const init = async (serverList: ServerList) => {
   if (isFirst && formerServer !== appConfig().server_domain) await updateRegion(region.id);
 };
 
-/** Forgets the regions with their kept sessions. */
+/** Forgets the regions with their kept sessions, and goes back to the build's own servers. */
 export const resetRegions = async () => {
   await keptSessions.remove(regularLogin, ...regionList.availableRegions.map(({ id }) => id));
+  const formerServer = appConfig().server_domain;
   regions.selected = null;
   regionList.availableRegions = [];
   await SyncStorage.remove(selectedKey);
+  if (formerServer !== appConfig().server_domain) await connect();
 };
 
 /** The connection is back after a change of region or of account: resumes what was kept, and opens the next root. */

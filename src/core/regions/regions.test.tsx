@@ -1,4 +1,5 @@
 import { cleanup, render } from '@testing-library/react-native';
+import { findServersAt } from '~/core/config/testing/findServersAt';
 import { startBuilding } from '../../../building-server/startBuilding.cjs';
 
 const password = 'building';
@@ -23,12 +24,7 @@ const loadApplication = () => ({
 
 beforeAll(async () => {
   building = await startBuilding();
-  const domain = `localhost:${building.port}`;
-  Object.assign(process.env, {
-    EXPO_PUBLIC_BUILD: 'local',
-    EXPO_PUBLIC_DOMAIN: domain,
-    EXPO_PUBLIC_WEB_HOST: `brightlane.${domain}`,
-  });
+  findServersAt(building.port);
 });
 afterAll(() => building.stop());
 
@@ -59,6 +55,7 @@ test('a user goes to another region with the session kept there, and back when i
     ],
   });
   await Meteor.loginWithPassword(email, password, true);
+  const condosInMain = Meteor.user.condos;
   expect(await DovraPortal.switchServerFromCondo('there')).toBe(false); // no session there yet
 
   const client = getMeteor();
@@ -80,5 +77,13 @@ test('a user goes to another region with the session kept there, and back when i
   await until(() => roots.length === 6);
   expect([appConfig().server_domain, Meteor.user.role]).toEqual([`http://mobile.${main}`, 'manager']);
   expect(roots).toEqual(['logout', undefined, 'logout', undefined, 'logout', undefined]);
+
+  // Who signs out elsewhere signs in again at the build's own servers.
+  expect(await DovraPortal.switchServerFromCondo('there')).toBe(true);
+  await until(() => roots.length === 8);
+  await Meteor.logout();
+  await DovraPortal.resetRegions();
+  await Meteor.loginWithPassword(email, password, true);
+  expect([appConfig().server_domain, Meteor.user.condos]).toEqual([`http://mobile.${main}`, condosInMain]);
   await Meteor.disconnect();
 });

@@ -8,7 +8,7 @@ import {
   type UserData,
   writeTags,
 } from './kpiRecords';
-import { sendData } from './sendData';
+import { isSending, sendData } from './sendData';
 
 const pushInterval = 10_000;
 
@@ -63,6 +63,7 @@ class AnalyticsService {
   }
 
   #enqueue(record: QueuedRecord) {
+    if (!isSending()) return;
     if (this.#queue.length === 0) this.#timer = setTimeout(() => this.pushLogs(), pushInterval);
     this.#queue.push(record);
   }

@@ -27,6 +27,11 @@ const attempt = async (step: () => unknown) => {
   }
 };
 
+/** What developers are told here would tell others about the users. */
+const silenceConsole = () => {
+  for (const output of ['log', 'info', 'warn', 'error'] as const) console[output] = () => undefined;
+};
+
 const readColors = async () => {
   const { defaultColorPalette } = await fetchDomainConfig();
   addReport('App - End get domain config');
@@ -36,6 +41,7 @@ const readColors = async () => {
 /** Brings the application from a loaded program to its first root screen. */
 export class App {
   constructor() {
+    if (!appConfig().isDevelopement) silenceConsole();
     void ErrorHandler.install(Store.getStore('errors'));
     this.startApp().catch((error) => ErrorHandler.globalErrorHandler(error, true));
   }
@@ -50,7 +56,6 @@ export class App {
     await attempt(() => SyncStorage.init());
     addReport('App - End syncStorage init');
     setCondoStore(Store.getStore('condo'));
-    setRatingStore(Store.getStore('rating'));
     const colors = attempt(readColors);
     await attempt(() => Dovralink.init());
     addReport('App - End Dovralink init');
@@ -59,6 +64,8 @@ export class App {
     const store = loadStore();
     addReport('App - End load store');
     Meteor.setLogLevel(appConfig().meteorLogLevel);
+    setRatingStore(Store.getStore('rating'));
+    addReport('App - End store injection');
     if (appConfig().isDevelopement) await attempt(restoreThrottle);
     if (!store.getState().deviceId.deviceId) store.dispatch(registerDeviceId(`RN-${randomUUID()}`));
     addReport('App - End config/PN load');

@@ -1,20 +1,13 @@
 import { DovraTracker } from '~/core/analytics';
-import { getSelectedCondoId } from '~/core/buildings';
-import { StatsService } from '~/core/reports';
+import { recordSession, StatsService } from '~/core/reports';
 import { companyService } from '~/server/companyService';
-import { Meteor } from '~/server/meteor';
 import { registerSessionService } from '~/server/session/services';
 import { UsersService } from '~/server/usersService';
-
-const startStatistics = async () => {
-  await StatsService.load(getSelectedCondoId(), Meteor);
-  await StatsService.addRecord('user.session');
-};
 
 /** What of the core and of the shared services lives as long as a login. */
 export const registerCoreServices = () => {
   registerSessionService({ name: 'users', init: () => UsersService.init(), unload: () => UsersService.unload() });
   registerSessionService({ name: 'company', init: () => companyService.init(), unload: () => companyService.unload() });
   registerSessionService({ name: 'tracker', init: () => DovraTracker.init(), unload: () => DovraTracker.unload() });
-  registerSessionService({ name: 'statistics', init: startStatistics, unload: () => StatsService.unload() });
+  registerSessionService({ name: 'statistics', init: recordSession, unload: () => StatsService.unload() });
 };

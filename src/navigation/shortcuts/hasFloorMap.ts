@@ -1,5 +1,4 @@
 import type { Condo } from '~/core/buildings';
 
 /** Whether a floor of the building has a plan. */
-export const hasFloorMap = ({ floors }: Pick<Condo, 'floors'>) =>
-  Object.values(floors).some((floor) => Boolean((floor as { map?: unknown } | null)?.map));
+export const hasFloorMap = ({ floors }: Pick<Condo, 'floors'>) => Object.values(floors).some((floor) => floor?.map);

@@ -4,7 +4,7 @@ import type { StyledInputProps } from './types';
 export type { StyledRun, TextSelection } from './types';
 
 /** A field whose text has styles. It only shows the runs: the owner changes them as the text changes. */
-export const StyledInput = ({ runs, looks, selection, onSelect, ...inputProps }: StyledInputProps) => (
+export const StyledInput = ({ runs, looks, selection, onSelect, onToggle: _, ...inputProps }: StyledInputProps) => (
   <TextInput multiline onSelectionChange={({ nativeEvent }) => onSelect(nativeEvent.selection)} {...inputProps}>
     {runs.map(({ text, styles }, place) => (
       <Text key={place} style={styles.map((name) => looks[name])}>

@@ -112,6 +112,12 @@ export const StyledInput = ({ runs, looks, selection, placeholder, style, testID
         suppressContentEditableWarning
         onFocus={props.onFocus}
         onBlur={props.onBlur}
+        onKeyDown={(event) => {
+          const look = (event.ctrlKey || event.metaKey) && Object.keys(looks).find((name) => name[0] === event.key);
+          if (!look) return;
+          event.preventDefault();
+          props.onToggle(look);
+        }}
         style={{
           ...box,
           boxSizing: 'border-box',

@@ -19,6 +19,8 @@ export interface StyledInputProps {
   selection: TextSelection;
   onChangeText: (text: string) => void;
   onSelect: (selection: TextSelection) => void;
+  /** Asked for by its key, as Ctrl+B for "bold", where there are such keys. */
+  onToggle: (look: string) => void;
   onFocus?: () => void;
   onBlur?: () => void;
   placeholder?: string;

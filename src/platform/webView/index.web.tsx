@@ -68,7 +68,7 @@ export const WebView = ({ ref, source = { uri: 'about:blank' }, style, ...props 
   return (
     <View style={style}>
       <iframe
-        key={loads}
+        key={`${loads} ${address}`} // a frame that goes elsewhere adds a step to the browser's history
         ref={frame}
         title={address}
         {...frameOf(source, props.injectedJavaScript)}

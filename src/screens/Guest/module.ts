@@ -31,7 +31,12 @@ export const Guest: ModuleDescriptor = {
     formDuration: { ...frame, title: t('VM__EDIT_VISIT'), isModal: true },
     formDocuments: { ...frame, title: `${t('GUEST__ADD')} - 3/3`, isModal: true },
     guestProfile: { ...frame, title: t('GUEST__PROFILE') },
-    formRecurrence: { ...frame, title: 'Recurring visit', isModal: true },
+    formRecurrence: {
+      ...frame,
+      load: () => import('~/components/RecurringContainer'),
+      title: t('RECURRING_VISIT'),
+      isModal: true,
+    },
     visitDetails: { ...frame, title: t('VM__VISIT_DETAILS') },
   },
 };

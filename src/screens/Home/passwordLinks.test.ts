@@ -1,3 +1,4 @@
+import { findServersAt } from '~/core/config/testing/findServersAt';
 import { startBuilding } from '../../../building-server/startBuilding.cjs';
 
 let building: Awaited<ReturnType<typeof startBuilding>>;
@@ -12,13 +13,8 @@ const loadApplication = () => ({
 
 beforeAll(async () => {
   building = await startBuilding();
-  const domain = `localhost:${building.port}`;
-  Object.assign(process.env, {
-    EXPO_PUBLIC_BUILD: 'local',
-    EXPO_PUBLIC_DOMAIN: domain,
-    EXPO_PUBLIC_WEB_HOST: `brightlane.${domain}`,
-    EXPO_PUBLIC_SECOND_BACKEND: `http://${domain}`, // it lets nobody in
-  });
+  const secondBackend = `http://localhost:${building.port}`; // it lets nobody in
+  findServersAt(building.port, { EXPO_PUBLIC_SECOND_BACKEND: secondBackend });
   application = loadApplication();
   await application.VlxMeteor.connectMeteor();
 });

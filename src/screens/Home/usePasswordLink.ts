@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
+import { useAttempt } from '~/core/hooks';
 import type { LinkFailure } from './passwordLinkService';
-import { useAttempt } from './useAttempt';
 
 interface PasswordLink {
   token: string;

@@ -1,7 +1,7 @@
 import { useState } from 'react';
+import { useAttempt } from '~/core/hooks';
 import { Meteor } from '~/server/meteor';
 import type { ServerError } from '~/server/meteor/types';
-import { useAttempt } from './useAttempt';
 
 /** Whether somebody has an account isn't told to whoever asks. */
 const isUnknownAddress = ({ error, reason }: ServerError) => error === 403 && reason === 'User not found';

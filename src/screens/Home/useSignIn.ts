@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
+import { useAttempt } from '~/core/hooks';
 import { Meteor } from '~/server/meteor';
 import { Dovralink } from '~/server/signIn';
 import { getPasswordError, type SignInError } from './signInErrors';
-import { useAttempt } from './useAttempt';
 
 export const useConnected = () => {
   const [isConnected, setIsConnected] = useState(true);

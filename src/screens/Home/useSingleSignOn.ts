@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
+import { useAttempt } from '~/core/hooks';
 import { pushScreen } from '~/navigation/operations';
 import { Dovralink } from '~/server/signIn';
-import { useAttempt } from './useAttempt';
 
 /** The product's own single sign-on; a secondary one belongs to another tenant. */
 export const useSingleSignOn = (isSecondary: boolean) => {

@@ -1,5 +1,4 @@
 import { useRef, useState } from 'react';
-import { ScrollView } from 'react-native';
 import { AttachmentFileUpload } from '~/components/AttachmentFileUpload';
 import { Alerts } from '~/components/alerts';
 import { PvManagerInput, type PvManagerInputHandle } from '~/components/PvManagerInput';
@@ -10,6 +9,7 @@ import { PvSpinner } from '~/components/PvSpinner';
 import { getPhoneCodoFromCondo, useCondo } from '~/core/buildings';
 import { dismissModal } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
+import { KeyboardScrollView } from '~/platform/keyboard';
 import { AttachmentService, type PickedFile } from '~/server/attachments';
 import { saveNewUnregisteredManager } from '~/server/managerService';
 import { useDoneButton } from '~/shell/useDoneButton';
@@ -61,7 +61,7 @@ const AddNewManager = ({ setButtons }: Pick<ScreenProps, 'setButtons'>) => {
 
   return (
     <PvPageContent border iphoneXMargin>
-      <ScrollView style={gStyles.mt16} keyboardShouldPersistTaps="handled">
+      <KeyboardScrollView style={gStyles.mt16}>
         <PvSection paddingHorizontal>
           <PvManagerInput
             required
@@ -104,7 +104,7 @@ const AddNewManager = ({ setButtons }: Pick<ScreenProps, 'setButtons'>) => {
           />
           <AttachmentFileUpload mediaType="photo" onSelect={(picked) => setPicture([picked ?? []].flat()[0])} />
         </PvSection>
-      </ScrollView>
+      </KeyboardScrollView>
       <PvSpinner visible={isSaving} />
     </PvPageContent>
   );

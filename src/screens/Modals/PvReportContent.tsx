@@ -7,6 +7,7 @@ import { PvText } from '~/components/PvText';
 import { PvTextInput } from '~/components/PvTextInput';
 import { usePvToast } from '~/components/PvToast';
 import { useCondo, useUser } from '~/core/buildings';
+import { useAttempt } from '~/core/hooks';
 import { wait } from '~/core/values';
 import { dismissModal, popScreen } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
@@ -38,11 +39,10 @@ const PvReportContent = ({ screenProps = {}, module, setNavTitle, setButtons }: 
   const { id: condoId } = useCondo();
   const [message, setMessage] = useState('');
   const [isBlocking, setBlocking] = useState(true);
-  const [isSending, setSending] = useState(false);
+  const { isBusy, attempt } = useAttempt();
   const isAllowed = canReport(role, screenProps);
 
   const send = async () => {
-    setSending(true);
     const report = {
       condoId: condoId ?? '',
       contentId: getContentId(screenProps),
@@ -51,7 +51,6 @@ const PvReportContent = ({ screenProps = {}, module, setNavTitle, setButtons }: 
       module: module ?? screenProps.module ?? '',
     };
     const isTaken = await UsersService.reportContent(report, toast);
-    setSending(false);
     if (!isTaken) return;
     await dismissModal();
     const [thanksTitle, thanksText] = thanks[kind];
@@ -60,7 +59,7 @@ const PvReportContent = ({ screenProps = {}, module, setNavTitle, setButtons }: 
   useEffect(() => {
     if (title) setNavTitle(title);
   }, [title, setNavTitle]);
-  useDoneButton(isAllowed ? setButtons : undefined, send, { value: t('SEND'), disabled: isSending });
+  useDoneButton(isAllowed ? setButtons : undefined, () => attempt(send), { value: t('SEND'), disabled: isBusy });
 
   if (!isAllowed) return null;
   return (
@@ -74,7 +73,7 @@ const PvReportContent = ({ screenProps = {}, module, setNavTitle, setButtons }: 
           placeholder={t('REPORT_CONTENT_PLACEHOLDER')}
           value={message}
           onChangeText={setMessage}
-          editable={!isSending}
+          editable={!isBusy}
           textStyle={styles.details}
         />
         {!content && (
@@ -86,7 +85,7 @@ const PvReportContent = ({ screenProps = {}, module, setNavTitle, setButtons }: 
           />
         )}
       </KeyboardScrollView>
-      <PvSpinner visible={isSending} />
+      <PvSpinner visible={isBusy} />
     </>
   );
 };

@@ -18,11 +18,7 @@ export const Modals: ModuleDescriptor = {
     newManager: { load: () => import('./AddNewManager'), title: t('ADD_MANAGER'), isModal: true },
     userGroupSelect: { load: () => import('./PvUserGroupModal'), title: t('SELECT'), isModal: true },
     select: { load: () => import('./PvSelectModal'), title: t('SELECT'), isModal: true },
-    phoneSelect: {
-      load: () => import('~/components/PvPhoneInput/PvPhoneCountryModal'),
-      title: t('SELECT'),
-      isModal: true,
-    },
+    phoneSelect: { load: () => import('./PvSelectModal'), title: t('SELECT'), isModal: true },
     inputBlock: { load: () => import('./PvInputBlockModal'), title: t('WRITE_COMMENT'), isModal: true },
     multipleSelect: { load: () => import('./PvMultipleSelectModal'), title: t('SELECT'), isModal: true },
     filter: { load: () => import('./PvFilterModal'), title: t('FILTER_BY'), isModal: true },

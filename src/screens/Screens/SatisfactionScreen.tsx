@@ -8,6 +8,7 @@ import { PvTextInput } from '~/components/PvTextInput';
 import { type RatingData, ServiceTimes, useBriefError } from '~/components/Satisfaction';
 import { useCondo, useUser } from '~/core/buildings';
 import { type DateInput, dayjs, readDate } from '~/core/dates';
+import { useAttempt } from '~/core/hooks';
 import type { ScreenProps } from '~/navigation/types';
 import { KeyboardScrollView } from '~/platform/keyboard';
 import { postFeedback, readRatingAnswer, type StoredFeedback } from '~/server/feedbackService';
@@ -31,6 +32,7 @@ const SatisfactionScreen = ({ data, onChange, setButtons }: SatisfactionScreenPr
   const [rating, setRating] = useState(0);
   const [comment, setComment] = useState('');
   const [error, tellError] = useBriefError();
+  const { isBusy, attempt } = useAttempt();
 
   const submit = async () => {
     const answer = await postFeedback({
@@ -57,9 +59,9 @@ const SatisfactionScreen = ({ data, onChange, setButtons }: SatisfactionScreenPr
   useEffect(() => {
     if (stored) setButtons([]);
   }, [stored, setButtons]);
-  useDoneButton(stored ? undefined : setButtons, submit, {
+  useDoneButton(stored ? undefined : setButtons, () => attempt(submit), {
     value: t('SUBMIT'),
-    disabled: rating === 0 || Boolean(error),
+    disabled: rating === 0 || Boolean(error) || isBusy,
   });
 
   return (

@@ -22,7 +22,12 @@ export const VisitorManagement: ModuleDescriptor = {
     visitorList: { ...frame, title: t('VM__SELECT_VISITOR'), isModal: true },
     visitorForm: { ...frame, title: t('VM__EDIT_VISITOR_PROFILE'), isModal: true },
     visitForm: { ...frame, title: t('EDIT_VISIT'), isModal: true },
-    formRecurrence: { ...frame, title: t('RECURRING_VISIT'), isModal: true },
+    formRecurrence: {
+      ...frame,
+      load: () => import('~/components/RecurringContainer'),
+      title: t('RECURRING_VISIT'),
+      isModal: true,
+    },
     detail: { ...frame, title: t('VM__VISIT_DETAILS') },
   },
 };

@@ -15,7 +15,10 @@ export const getAttachmentType = ({ type, mime }: Pick<Attachment, 'type' | 'mim
   return mime.startsWith('image') ? 'image' : 'doc';
 };
 
-const idOf = ({ fileId, _id }: Attachment) => fileId || _id;
+/** How many files go with a post or a message. */
+export const mostFiles = 5;
+
+export const idOf = ({ fileId, _id }: Attachment) => fileId || _id;
 
 /** How stored files are told to the servers again: ids first, then the videos' own records. */
 export const processExistingFiles = (files: Attachment[]): AttachmentReference[] => [

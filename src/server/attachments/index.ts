@@ -12,7 +12,7 @@ export {
   getHresFromPreview,
   parseAttachments,
 } from './addresses';
-export { fileListIsValid, getAttachmentType, getFileIcon, isMedium, isVideo } from './attachmentRules';
+export { fileListIsValid, getAttachmentType, getFileIcon, idOf, isMedium, isVideo, mostFiles } from './attachmentRules';
 export { sectionUrl } from './sections';
 export type { Attachment, AttachmentReference, PickedFile, StoredEntry } from './types';
 

@@ -5,13 +5,11 @@ import { increaseProgress, store } from '~/core/state';
 import { type Upload, uploadFile } from '~/platform/uploads';
 import { Meteor } from '~/server/meteor';
 import { t } from '~/translations';
-import { fileListIsValid, isVideo } from './attachmentRules';
+import { fileListIsValid, isVideo, mostFiles } from './attachmentRules';
 import { getFolder } from './sections';
 import type { AttachmentReference, PickedFile } from './types';
 
 type Fields = Record<string, string | null | undefined>;
-
-const mostFiles = 5;
 
 const withValues = (fields: Fields) =>
   Object.fromEntries(Object.entries(fields).filter((field): field is [string, string] => Boolean(field[1])));

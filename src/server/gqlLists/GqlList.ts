@@ -13,7 +13,10 @@ export type ListDocument<Item extends Identified, Variables> = TypedDocumentNode
 >;
 export type ListOptions<Variables> = Partial<Variables> & { pageSize?: number | null };
 
-const hold = <Item extends Identified>(item: Item): ListItem<Item> => ({ key: item._id, ...item });
+/** An item as a screen puts it into a list: it may be the pinned one. */
+type NewItem<Item> = Item & { pin?: boolean };
+
+const hold = <Item extends Identified>(item: NewItem<Item>): ListItem<Item> => ({ key: item._id, ...item });
 
 let nextId = 0;
 
@@ -71,15 +74,15 @@ export class GqlList<Item extends Identified, Variables extends OperationVariabl
   }
 
   /** Above all others, the pinned one too. */
-  prepend(items: readonly Item[]) {
+  prepend(items: readonly NewItem<Item>[]) {
     this.#change({ items: [...items.map(hold), ...this.#state.items] });
   }
 
-  append(items: readonly Item[]) {
+  append(items: readonly NewItem<Item>[]) {
     this.#change({ items: [...this.#state.items, ...items.map(hold)] });
   }
 
-  update(id: string, fields: Partial<Item>) {
+  update(id: string, fields: Partial<NewItem<Item>>) {
     this.#change({ items: this.#state.items.map((item) => (item._id === id ? { ...item, ...fields } : item)) });
   }
 

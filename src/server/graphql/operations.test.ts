@@ -1,9 +1,8 @@
-import { CombinedGraphQLErrors } from '@apollo/client';
 import { type DocumentNode, Kind } from 'graphql';
 import * as graphql from '~/graphql';
 import { startBuilding } from '../../../building-server/startBuilding.cjs';
 import { openApplication } from './testing/application';
-import { joiningOperations, type Operation, operationsOf } from './testing/operations';
+import { joiningOperations, type Known, type Operation, operationsOf } from './testing/operations';
 
 let application: Awaited<ReturnType<typeof openApplication>>;
 beforeAll(async () => {
@@ -16,87 +15,66 @@ const operationIn = ({ definitions: [definition] }: DocumentNode) => {
   return { name: definition.name?.value ?? '', isMutation: definition.operation === 'mutation' };
 };
 
-const send = ({ document, variables }: Operation) => {
-  const { Client } = application.ApolloClient;
-  return operationIn(document).isMutation
-    ? Client.mutate({ mutation: document, variables })
-    : Client.query({ query: document, variables });
-};
-
 const isEmpty = (value: unknown): boolean => {
   if (value === null || (Array.isArray(value) && value.length === 0)) return true;
   const page = typeof value === 'object' && 'page' in value ? value.page : undefined;
   return typeof page === 'object' && page !== null && 'items' in page && isEmpty(page.items);
 };
 
-/** Refusals that are the right answer: what the building can't do yet, and a link that was never sent. */
-const expectedCodes = ['NOT_READY', 'token_not_found'];
+/** What the signed-in user's operations can name, and what they have answered so far. */
+const startRun = (companyId = '') => {
+  const { _id: userId = '', condos = [] } = application.Meteor.user;
+  const answers = new Map<DocumentNode, unknown>();
+  const known: Known = {
+    condoId: condos.at(-1) ?? '',
+    companyId,
+    userId,
+    answerOf: (document) => (answers.get(document) ?? {}) as never,
+  };
+  return { known, answers };
+};
 
-/** Runs one after the other; gives the names of those that answer nothing. */
-const runAll = async (operations: Operation[]) => {
+/** Runs one after the other; gives the names of those that answer nothing, or why they were refused. */
+const runAll = async (operations: Operation[], answers: Map<DocumentNode, unknown>) => {
+  const { Client } = application.ApolloClient;
   const empty: string[] = [];
-  for (const operation of operations) {
-    const { name } = operationIn(operation.document);
+  for (const { document, getVariables, fetchPolicy } of operations) {
+    const { name, isMutation } = operationIn(document);
+    const variables = getVariables();
     try {
-      const { data } = await send(operation);
+      const { data } = await (isMutation
+        ? Client.mutate({ mutation: document, variables })
+        : Client.query({ query: document, variables, fetchPolicy }));
+      answers.set(document, data);
       if (Object.values(data ?? {}).every(isEmpty)) empty.push(name);
     } catch (error) {
-      const codes = CombinedGraphQLErrors.is(error) ? error.errors.map(({ extensions }) => extensions?.code) : [];
-      if (!codes.some((code) => expectedCodes.includes(String(code)))) throw new Error(`${name}: ${error}`);
-      empty.push(name);
+      empty.push(`${name}: ${error}`);
     }
   }
   return empty;
 };
 
-const findKnown = async () => {
-  const { Client } = application.ApolloClient;
-  const { Meteor } = application;
-  const { _id: userId = '', condos: [condoId = ''] = [] } = Meteor.user;
-  const people = await Client.query({
-    query: graphql.GetUserListDocument,
-    variables: { condoId, excludeBy: {}, searchBy: { role: 'occupant' } },
-  });
-  const roles = await Client.query({
-    query: graphql.GetRoleListDocument,
-    variables: { searchBy: { type: 'occupant' } },
-  });
-  const posts = await Client.mutate({
-    mutation: graphql.CreateForumPostDocument,
-    variables: { condoList: [condoId, condoId], post: { message: 'Lunch?' }, poll: { inputs: ['Yes', 'No'] } },
-  });
-  const [postId = '', pollId = ''] = posts.data?.createForumPost?.map(({ _id }) => _id) ?? [];
-  const comment = await Client.mutate({
-    mutation: graphql.AddCommentDocument,
-    variables: { module: 'kesu', postId, text: 'Yes!', condoId },
-  });
-  return {
-    condoId,
-    userId,
-    companyId: 'company-1',
-    colleagueId: people.data?.list?.page?.items?.[0]?._id ?? '',
-    roleId: roles.data?.getRoleList?.[0]?._id ?? '',
-    postId,
-    pollId,
-    commentId: comment.data?.addComment?._id ?? '',
-  };
-};
+/** Nothing is the right answer: a link that was never sent, no outside guest system, sensors of another provider. */
+const rightlyEmpty = [
+  'ValidateEmail: CombinedGraphQLErrors: token_not_found',
+  'GetIntegrationsByService',
+  'getZebreLocations',
+  'getUbigreenLocations',
+];
 
-test('every query and mutation runs with the variables that the screens send', async () => {
+test('every query and mutation is answered, with the variables that the screens send', async () => {
   const said = ['warn' as const, 'error' as const].map((level) => jest.spyOn(console, level).mockReturnValue());
-  await application.signIn('manager@brightlane.test');
-  const operations = operationsOf(await findKnown());
-  const empty = await runAll(operations);
+  await application.signIn('newcomer@brightlane.test');
+  const newcomer = startRun();
+  const joining = joiningOperations(newcomer.known);
+  expect(await runAll(joining, newcomer.answers)).toEqual([]);
+  const { getUserCompanyId } = newcomer.known.answerOf(graphql.GetUsersCompanyByCondoDocument);
 
   await application.Meteor.logout();
-  await application.signIn('newcomer@brightlane.test');
-  const { data } = await application.ApolloClient.Client.query({
-    query: graphql.GetBuildingsForSignupDomainsDocument,
-    variables: { currentSubDomain: '' },
-  });
-  const { _id = '', companies } = data?.getBuildingsForSignupDomains?.[0] ?? {};
-  const joining = joiningOperations(_id, companies?.[0]?._id ?? '');
-  expect(await runAll(joining)).toEqual([]);
+  await application.signIn('manager@brightlane.test');
+  const manager = startRun(getUserCompanyId ?? '');
+  const operations = operationsOf(manager.known);
+  expect(await runAll(operations, manager.answers)).toEqual(rightlyEmpty);
 
   const ran = [...operations, ...joining].map(({ document }) => operationIn(document).name);
   const all = Object.entries(graphql).flatMap(([name, value]) =>
@@ -109,7 +87,6 @@ test('every query and mutation runs with the variables that the screens send', a
     .filter(([text]) => !`${text}`.startsWith('[GraphQL error]'));
   expect(complaints).toEqual([]);
   for (const spy of said) spy.mockRestore();
-  console.info(`${empty.length} of ${all.length} operations still answer nothing: ${empty.join(' ')}`);
 });
 
 test('a post that someone publishes reaches the open list of another user, and leaves it when deleted', async () => {

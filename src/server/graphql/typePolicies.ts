@@ -41,9 +41,10 @@ export const typePolicies: TypePolicies = {
       comments: { keyArgs: ['module', 'postId', 'channels'] },
     },
   },
-  // Parts of a person, which some queries read in full and others not.
+  // Parts of a person and of a building's settings, which some queries read in full and others not.
   Attachment,
   UserProfile: { merge: true },
+  RequestCenterForm: { merge: true },
   ForumPost: { fields: { comments: { merge: true }, follow: { merge: true } } },
   ...Object.fromEntries(pagedLists.map((name) => [name, listStylePagination])),
   ...Object.fromEntries(separatePages.map((name) => [name, { keyFields: false }])),

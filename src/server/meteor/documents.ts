@@ -33,7 +33,8 @@ export interface CondoDocument extends CollectionDocument {
   settings?: { options?: Record<string, unknown> };
   currency?: string;
   displayCustomIncidentZones?: boolean;
-  floors?: Record<string, unknown>;
+  /** By their numbers. */
+  floors?: Record<string, { map?: { fileId: string } } | null>;
   priceNoTax?: { mp?: boolean; resa?: boolean };
   capacitySettings?: {
     capacity?: number;

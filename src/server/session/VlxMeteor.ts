@@ -25,15 +25,12 @@ class VlxMeteorService {
   /** Counts the changes of login: a slow start must not go on after the next one. */
   #change = 0;
 
-  /** Opens the connection; later, moves it to a region. */
-  async _onLogin(regionId?: string) {
-    if (!this.#isOpen) {
-      await this.connectMeteor();
-      this.#isOpen = true;
-      this.watchLogin();
-    } else if (regionId && DovraPortal.selectedRegion && DovraPortal.selectedRegion.id !== regionId) {
-      await DovraPortal.updateRegion(regionId);
-    }
+  /** Opens the connection, unless it is open. */
+  async _onLogin() {
+    if (this.#isOpen) return;
+    await this.connectMeteor();
+    this.#isOpen = true;
+    this.watchLogin();
   }
 
   async connectMeteor() {

@@ -1,5 +1,5 @@
-import { filter, map, take } from 'rxjs';
-import { changeToCondo, getSelectedCondoId } from '~/core/buildings';
+import { concat, filter, map, take } from 'rxjs';
+import { type CondoId, changeToCondo, getSelectedCondoId } from '~/core/buildings';
 import { Meteor } from '~/server/meteor';
 import type { MeteorUser } from '~/server/meteor/types';
 
@@ -8,12 +8,17 @@ const findLastCondo = ({ condos, lastCondoId }: MeteorUser) => {
   return last && condos?.includes(last) ? last : last && condos?.[0];
 };
 
-/** Selects the building where the user was last, as soon as the user's own buildings are known. */
+/** The building to go to when the selected one has been taken away from the user. */
+const findNextCondo = (condos: object) => {
+  const selected = getSelectedCondoId();
+  return selected && !Object.hasOwn(condos, selected) ? Object.keys(condos)[0] : undefined;
+};
+
+const isFound = (condoId: CondoId) => condoId !== undefined;
+
+/** Selects the building where the user was last, as soon as the user's own are known, and another if that one is lost. */
 export const selectLastCondo = () =>
-  Meteor.watchUser()
-    .pipe(
-      map(findLastCondo),
-      filter((condoId) => condoId !== undefined),
-      take(1),
-    )
-    .subscribe((condoId) => changeToCondo(condoId, true));
+  concat(
+    Meteor.watchUser().pipe(map(findLastCondo), filter(isFound), take(1)),
+    Meteor.watchRawCollection('condos').pipe(map(findNextCondo), filter(isFound)),
+  ).subscribe((condoId) => changeToCondo(condoId, true));

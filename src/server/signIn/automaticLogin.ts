@@ -1,5 +1,4 @@
 import { filter, firstValueFrom } from 'rxjs';
-import { appConfig } from '~/core/config';
 import { DovraPortal } from '~/core/regions';
 import { regularLogin } from '~/core/regions/keptSessions';
 import { addReport, logReports } from '~/core/reports';
@@ -23,7 +22,6 @@ const readSettings = async () => {
 export const init = async () => {
   await removedAccounts.load();
   addReport('VLX init - start');
-  loginSettings.defaultServerDomain = appConfig().server_domain.replace(/^\w+:\/\/(mobile\.)?/, '');
   const connection = (await singleSignOn.isStored()) ? undefined : VlxMeteor._onLogin();
   await readSettings();
   if (singleSignOn.state) return;
@@ -34,10 +32,14 @@ export const init = async () => {
 
 /** Connects to the region where the user was, or to that of the building that a notification or link asks for. */
 const returnToRegion = async (state: VlxLoginState) => {
-  const serverList = state.serverList ?? (await fetchServerList(loginSettings.customLoginConfig, state));
-  if (serverList) await DovraPortal.init(serverList);
-  const condoId = pendingCondoId();
-  if (condoId) await DovraPortal.switchServerFromCondo(condoId, true);
+  try {
+    const serverList = state.serverList ?? (await fetchServerList(loginSettings.customLoginConfig, state));
+    if (serverList) await DovraPortal.init(serverList);
+    const condoId = pendingCondoId();
+    if (condoId) await DovraPortal.switchServerFromCondo(condoId, true);
+  } catch (error) {
+    console.warn("The user's region was not found again", error);
+  }
   await VlxMeteor._onLogin();
 };
 

@@ -28,8 +28,6 @@ class LoginSettings {
   defaultLoginConfig: CustomLoginConfig = {};
   customLoginConfig: CustomLoginConfig = {};
   hasDoubleAuth = false;
-  /** Domain of the build's own server, to which a full logout returns. */
-  defaultServerDomain = '';
   /** Whether the API server has said how users sign in; until then a stored single sign-on can't be judged. */
   isKnown = false;
 

@@ -2,7 +2,7 @@ import { firstValueFrom, race, timer } from 'rxjs';
 import { DovraPortal } from '~/core/regions';
 import { clearCookies } from '~/platform/cookies';
 import { Meteor } from '~/server/meteor';
-import { Session, VlxMeteor } from '~/server/session';
+import { Session } from '~/server/session';
 import { leaveDevice } from '~/server/session/services';
 import { logoutKeycloak, singleSignOn } from './keycloak';
 import { loginSettings } from './loginSettings';
@@ -16,7 +16,6 @@ const forgetLogin = async () => {
   await singleSignOn.forget();
   await NestServer.logout();
   if (state?.idToken) void logoutKeycloak(loginSettings.customLoginConfig, state);
-  await VlxMeteor._onLogin(loginSettings.defaultServerDomain);
   await DovraPortal.cleanRecentCondos();
   await DovraPortal.resetRegions();
   if (loginSettings.hasCustomLogin) await clearCookies();

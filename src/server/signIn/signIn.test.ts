@@ -1,3 +1,4 @@
+import { findServersAt } from '~/core/config/testing/findServersAt';
 import { until } from '~/server/meteor/testing/until';
 import { startBuilding } from '../../../building-server/startBuilding.cjs';
 
@@ -19,12 +20,7 @@ const loadApplication = () => ({
 
 beforeAll(async () => {
   building = await startBuilding();
-  const domain = `localhost:${building.port}`;
-  Object.assign(process.env, {
-    EXPO_PUBLIC_BUILD: 'local',
-    EXPO_PUBLIC_DOMAIN: domain,
-    EXPO_PUBLIC_WEB_HOST: `brightlane.${domain}`,
-  });
+  findServersAt(building.port);
   application = loadApplication();
   application.provideNavigator({
     startSinglePageApp: async (root: string | undefined) => roots.push(root),

@@ -1,3 +1,4 @@
+import { findServersAt } from '~/core/config/testing/findServersAt';
 import { t } from '~/translations';
 import { startBuilding } from '../../../building-server/startBuilding.cjs';
 
@@ -17,13 +18,7 @@ const loadApplication = () => ({
 beforeAll(async () => {
   jest.spyOn(console, 'warn').mockReturnValue(); // what the session doesn't get done while the user leaves
   building = await startBuilding();
-  const domain = `localhost:${building.port}`;
-  Object.assign(process.env, {
-    EXPO_PUBLIC_BUILD: 'local',
-    EXPO_PUBLIC_DOMAIN: domain,
-    EXPO_PUBLIC_WEB_HOST: `brightlane.${domain}`,
-    EXPO_PUBLIC_STORE_REVIEW_ACCOUNTS: reviewer,
-  });
+  findServersAt(building.port, { EXPO_PUBLIC_STORE_REVIEW_ACCOUNTS: reviewer });
   application = loadApplication();
   application.provideNavigator({
     startSinglePageApp: async (root: string | undefined) => roots.push(root),

@@ -12,7 +12,7 @@ export const RegionRow = () => {
     <ListItemButton
       variant="chevron"
       label={nameOfRegion(selectedRegion, t('LANG'))}
-      prepend={<PvImage name={DovraPortal.getEnterpriseLogo(selectedRegion.id)} size={40} />}
+      prepend={<PvImage isRawUrl name={DovraPortal.getEnterpriseLogo(selectedRegion.id)} size={40} />}
       onPress={() => DovraPortal.openSelector()}
     />
   );

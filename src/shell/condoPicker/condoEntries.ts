@@ -1,4 +1,4 @@
-import { cleanSearchText } from '~/core/texts';
+import { matchesSearch } from '~/components/matchesSearch';
 import type { CondoDocument } from '~/server/meteor/documents';
 
 /** A building to choose; all buildings at once have no id. */
@@ -23,9 +23,8 @@ export const orderCondos = (
 export const allCondoHasSameCurrency = (condos: CondoDocument[]) =>
   condos.length > 0 && condos.every(({ currency }) => currency === condos[0]?.currency);
 
-/** Whatever the case and the accents of either side. */
 export const searchCondos = (entries: CondoEntry[], query: string, getTexts: (entry: CondoEntry) => string[]) =>
-  entries.filter((entry) => getTexts(entry).some((text) => cleanSearchText(text).includes(cleanSearchText(query))));
+  entries.filter((entry) => getTexts(entry).some((text) => matchesSearch(text, query)));
 
 /** The building's number and name. */
 export const getNumberedName = ({ name, info }: Pick<CondoDocument, 'name' | 'info'>) => {

@@ -1,6 +1,7 @@
 import { type ReactElement, useEffect, useRef, useState } from 'react';
 import { changeToCondo, checkUserHasRight, useCondo, useUser } from '~/core/buildings';
 import { DovraPortal } from '~/core/regions';
+import { recordSession } from '~/core/reports';
 import { dismissModal } from '~/navigation/operations';
 import { useCollection } from '~/server/meteor';
 import type { CondoDocument } from '~/server/meteor/documents';
@@ -66,7 +67,10 @@ export const useCondoPicker = (props: CondoPickerProps, getName: (condo: CondoDo
   const choose = async (id: string | null) => {
     if (props.disabled || isChoosing.current) return;
     isChoosing.current = true;
-    if (!props.dontUpdateState) changeToCondo(id);
+    if (!props.dontUpdateState) {
+      changeToCondo(id);
+      if (id) void recordSession();
+    }
     props.setCondoId?.(id);
     if (props.multiple) setChosenIds((ids) => (ids.includes(id) ? ids.filter((other) => other !== id) : [...ids, id]));
     try {

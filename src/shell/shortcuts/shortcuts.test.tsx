@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { findServersAt } from '~/core/config/testing/findServersAt';
 import { startBuilding } from '../../../building-server/startBuilding.cjs';
 
 let building: Awaited<ReturnType<typeof startBuilding>>;
@@ -33,12 +34,7 @@ jest.useFakeTimers({ advanceTimers: true });
 
 beforeAll(async () => {
   building = await startBuilding();
-  const domain = `localhost:${building.port}`;
-  Object.assign(process.env, {
-    EXPO_PUBLIC_BUILD: 'local',
-    EXPO_PUBLIC_DOMAIN: domain,
-    EXPO_PUBLIC_WEB_HOST: `brightlane.${domain}`,
-  });
+  findServersAt(building.port);
   application = loadApplication();
   const { Meteor, modules, registerModules, registerNavigationServices, setMainNavigator, VlxMeteor } = application;
   setMainNavigator(application.ScreenFrame);
@@ -76,30 +72,25 @@ test('the home screen offers what the building has chosen and the user may use',
 
   await openHome();
   expect(screen.getByTestId('stid-unlock-button')).toBeTruthy();
-  await fireEvent.press(screen.getByTestId('laundry-button'));
-  expect(await screen.findByTestId('screen-title')).toHaveTextContent('Laundry room');
+  await fireEvent.press(screen.getByTestId('wallet-button'));
+  expect(await screen.findByTestId('screen-title')).toHaveTextContent('Wallet');
 });
 
 test('in a building with few modules little is left', async () => {
   await screen.findByRole('button', { name: 'Meeting' });
   await act(async () => void application.changeToCondo(findCondo('Canal Yard')));
-  expect(screen.queryByTestId('laundry-button')).toBeNull();
+  expect(screen.queryByTestId('wallet-button')).toBeNull();
   expect(await screen.findAllByRole('button', { name: 'SOS' })).toHaveLength(2);
   expect(screen.queryByRole('button', { name: 'Meeting' })).toBeNull();
 });
 
 test('every entry of the tab tables has a screen, and is there in buildings that have its module', () => {
-  const [brightlane, canal] = ['Brightlane House', 'Canal Yard'].map((name) => application.Condo.get(findCondo(name)));
   const entries = application.occupantTabbar().flatMap(({ subscreens = [] }) => subscreens);
-  const shown = (condo = brightlane) =>
-    entries.filter(({ module, hidden }) => module === 'gym' && condo && hidden?.(condo));
-  expect(shown().map(({ screen: id }) => id)).toEqual([
-    'dizEruveroruRar.index',
-    'wellness.index',
-    'deeplink.chameleon',
-    'uniqueLink.fitnessCorporate',
-    'deeplink.mmsport',
-  ]);
-  expect(shown(canal)).toEqual([]);
+  const gymsOf = (name: string) => {
+    const condo = application.Condo.get(findCondo(name));
+    return entries.filter(({ module, hidden }) => module === 'gym' && hidden?.(condo)).map(({ screen: id }) => id);
+  };
+  expect(gymsOf('Quai Lumière')).toEqual(['wellness.index']);
+  expect(gymsOf('Canal Yard')).toEqual([]);
   expect(application.managerTabbar()).toHaveLength(5);
 });

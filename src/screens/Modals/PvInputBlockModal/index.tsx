@@ -75,6 +75,7 @@ const PvInputBlockModal = ({
             testID={inputTestID}
             onChangeText={changeText}
             onSelect={select}
+            onToggle={toggle}
             onFocus={() => setFocus(true)}
             onBlur={() => setFocus(false)}
             style={[styles.field, hasFocus && { borderColor: primary }]}

@@ -1,3 +1,5 @@
+import { findServersAt } from '~/core/config/testing/findServersAt';
+
 interface Building {
   port: number;
   start(): Promise<void>;
@@ -6,7 +8,7 @@ interface Building {
 
 /** The application's GraphQL and realtime clients, connected to the building. */
 export const openApplication = async (building: Building) => {
-  Object.assign(process.env, { EXPO_PUBLIC_BUILD: 'local', EXPO_PUBLIC_DOMAIN: `localhost:${building.port}` });
+  findServersAt(building.port);
   const { appConfig }: typeof import('~/core/config') = require('~/core/config');
   const { loadStore, getNewStore }: typeof import('~/core/state') = require('~/core/state');
   const { getMeteor, Meteor }: typeof import('../../meteor') = require('../../meteor');

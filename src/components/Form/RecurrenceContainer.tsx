@@ -1,11 +1,12 @@
 import { createDovraDate } from '~/core/dates';
-import { getRecurrenceInput, type RecurrenceInput } from '~/core/recurrence';
+import type { RecurrenceInput } from '~/core/recurrence';
 import { capitalize } from '~/core/texts';
 import { popScreen, pushScreen } from '~/navigation/operations';
 import { t } from '~/translations';
-import { type FieldConfig, useField, useFormContext } from './Form/FormContext';
-import { PvRowButton, type PvRowButtonProps } from './PvRowButton';
-import type { RecurringContainerProps } from './RecurringContainer';
+import { FieldFrame } from '../FieldFrame';
+import { PvRowButton, type PvRowButtonProps } from '../PvRowButton';
+import type { RecurringContainerProps } from '../RecurringContainer';
+import { type FieldConfig, useField, useFormContext } from './FormContext';
 
 interface RecurrenceContainerProps extends Pick<PvRowButtonProps, 'title' | 'style' | 'rightText'> {
   config: FieldConfig & {
@@ -27,7 +28,7 @@ export const RecurrenceContainer = ({
   ...editorProps
 }: RecurrenceContainerProps) => {
   const { form } = useFormContext();
-  const { value, onChange } = useField(config);
+  const { value, onChange, error } = useField(config);
   const recurrence: RecurrenceInput | null | undefined = value;
 
   const openEditor = () => {
@@ -38,18 +39,20 @@ export const RecurrenceContainer = ({
       recurrenceInput: recurrence,
       startDate,
       onConfirmPress(edited) {
-        onChange(getRecurrenceInput(edited, startDate));
+        onChange(edited);
         popScreen('active');
       },
     };
     pushScreen({ screen: 'visitorManagement.formRecurrence', forModal, passProps: { ...visit } });
   };
   return (
-    <PvRowButton
-      title={title}
-      style={style}
-      rightText={rightText ?? capitalize(t(recurrence?.frequency ?? 'NO'))}
-      onPress={openEditor}
-    />
+    <FieldFrame error={error}>
+      <PvRowButton
+        title={title}
+        style={style}
+        rightText={rightText ?? capitalize(t(recurrence?.frequency ?? 'NO'))}
+        onPress={openEditor}
+      />
+    </FieldFrame>
   );
 };

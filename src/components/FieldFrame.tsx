@@ -1,16 +1,17 @@
-import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import type { ReactNode, Ref } from 'react';
+import { StyleSheet, View, type ViewInstance } from 'react-native';
 import { color, fontSize, wx } from '~/theme';
-import { PvText } from '../PvText';
+import { PvText } from './PvText';
 
 interface FieldFrameProps {
+  ref?: Ref<ViewInstance>;
   error?: string;
   children: ReactNode;
 }
 
 /** Tells what is wrong under a control that has no place of its own for it. */
-export const FieldFrame = ({ error, children }: FieldFrameProps) => (
-  <View>
+export const FieldFrame = ({ ref, error, children }: FieldFrameProps) => (
+  <View ref={ref}>
     {children}
     {error ? <PvText title={error} role="alert" style={styles.error} /> : null}
   </View>

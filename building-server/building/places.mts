@@ -1,0 +1,58 @@
+import { type Building, type Row, table } from './building.mts';
+import { condos } from './condos.mts';
+import { idOf } from './ids.mts';
+
+// What a building consists of, as tickets and codes name it.
+
+export interface Wing extends Row {
+  condoId: string;
+  label: string;
+}
+export const wings = table<Wing>((building) =>
+  building
+    .list(condos)
+    .flatMap(({ _id: condoId }) =>
+      ['East wing', 'West wing'].map((label) => ({ _id: idOf(`${label} ${condoId}`), condoId, label })),
+    ),
+);
+
+export interface Floor extends Row {
+  wingId: string;
+  level: number;
+  label: string;
+}
+export const floors = table<Floor>((building) =>
+  building.list(wings).flatMap(({ _id: wingId }) =>
+    ['Ground floor', 'First floor', 'Second floor'].map((label, level) => ({
+      _id: idOf(`floor ${level} ${wingId}`),
+      wingId,
+      level,
+      label,
+    })),
+  ),
+);
+
+export interface Space extends Row {
+  floorId: string;
+  label: string;
+  /** On a sign in the room, as a code that phones read. */
+  code: string;
+}
+export const spaces = table<Space>((building) =>
+  building.list(floors).flatMap(({ _id: floorId }, floor) =>
+    ['Kitchen', 'Corridor'].map((label, place) => ({
+      _id: idOf(`${label} ${floorId}`),
+      floorId,
+      label,
+      code: `SM${floor}${place}`,
+    })),
+  ),
+);
+
+/** Where a space lies. */
+export const locate = (building: Building, spaceId: string | undefined) => {
+  const space = building.get(spaces, spaceId);
+  const floor = building.get(floors, space?.floorId);
+  const wing = building.get(wings, floor?.wingId);
+  return { space, floor, wing };
+};

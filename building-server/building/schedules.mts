@@ -1,0 +1,98 @@
+import { createRequire } from 'node:module';
+import type { RecurrenceInput } from '../../src/graphql/generated/schema.ts';
+import type { Building, Row, Table } from './building.mts';
+import { newId } from './ids.mts';
+
+// Node finds no names in this package.
+const { RRule, rrulestr }: typeof import('rrule') = createRequire(import.meta.url)('rrule');
+
+export interface Recurrence extends RecurrenceInput {
+  /** The rule as in a calendar file, without the days that were taken out. */
+  rruleString: string;
+}
+
+/** When a visit takes place: on one day, or on all days of its recurrence. */
+export interface Schedule extends Row {
+  startDate: string;
+  endDate: string;
+  startTime: string;
+  endTime: string;
+  recurrence: Recurrence | null;
+}
+
+const toInstant = (day: string) => new Date(`${day}T00:00:00Z`);
+const toText = (day: string) => `${day.replaceAll('-', '')}T000000Z`;
+
+const createRecurrence = (input: RecurrenceInput): Recurrence => {
+  const rule = new RRule({
+    freq: RRule[input.frequency as 'DAILY' | 'WEEKLY' | 'MONTHLY'],
+    interval: input.interval ?? 1,
+    dtstart: toInstant(input.startDate),
+    until: toInstant(input.endDate),
+    byweekday: input.byweekday?.length ? input.byweekday.map((day) => (day + 6) % 7) : null, // there Monday is 0
+    bymonthday: input.byMonthDay?.length ? input.byMonthDay : null,
+    bysetpos: input.byPosInMonth?.length ? input.byPosInMonth : null,
+  });
+  return { ...input, rruleString: rule.toString() };
+};
+
+interface Times {
+  day: string;
+  arrivalTime: string;
+  departureTime: string;
+  recurrence?: RecurrenceInput | null;
+}
+
+export const createSchedule = ({ day, arrivalTime, departureTime, recurrence }: Times): Omit<Schedule, '_id'> => ({
+  startDate: day,
+  endDate: recurrence?.endDate ?? day,
+  startTime: arrivalTime,
+  endTime: departureTime,
+  recurrence: recurrence ? createRecurrence(recurrence) : null,
+});
+
+export const daysOf = ({ startDate, recurrence }: Schedule) =>
+  recurrence
+    ? rrulestr(recurrence.rruleString, { forceset: true })
+        .all()
+        .map((date) => date.toISOString().slice(0, 10))
+    : [startDate];
+
+/** What is left when one of the days is taken out; nothing when it was the last. */
+export const withoutDay = <Visit extends Schedule>(visit: Visit, day: string): Visit | undefined => {
+  const { recurrence } = visit;
+  if (!recurrence || daysOf(visit).every((one) => one === day)) return undefined;
+  const rruleString = `${recurrence.rruleString}\nEXDATE:${toText(day)}`;
+  return { ...visit, recurrence: { ...recurrence, rruleString } };
+};
+
+/** What is left when all days from this one on are taken out. */
+export const beforeDay = <Visit extends Schedule>(visit: Visit, day: string): Visit | undefined => {
+  const { recurrence } = visit;
+  const endDate = daysOf(visit).findLast((one) => one < day);
+  if (!recurrence || !endDate) return undefined;
+  const rruleString = recurrence.rruleString.replace(/UNTIL=\w+/, `UNTIL=${toText(endDate)}`);
+  return { ...visit, endDate, recurrence: { ...recurrence, endDate, rruleString } };
+};
+
+/** Keeps what is left of a visit, if anything is. */
+export const keepRest = <Visit extends Schedule>(
+  building: Building,
+  table: Table<Visit>,
+  { _id }: Visit,
+  rest: Visit | undefined,
+) => {
+  if (!rest) building.remove(table, _id);
+  return rest && building.put(table, rest);
+};
+
+/** Changes a visit, or only the days that `rest` lacks, which become a visit of their own. */
+export const changeVisit = <Visit extends Schedule>(
+  building: Building,
+  table: Table<Visit>,
+  changed: Visit,
+  rest: Visit | undefined,
+) => ({
+  rest: rest && building.put(table, rest),
+  changed: building.put(table, rest ? { ...changed, _id: newId() } : changed),
+});

@@ -1,0 +1,60 @@
+import type {
+  RequestCenterTicketInput,
+  RequestCenterTicketUpdateInput,
+} from '../../../src/graphql/generated/schema.ts';
+import { idOf, newId } from '../../building/ids.mts';
+import { noteChange, type Ticket, tickets } from '../../building/tickets.mts';
+import { checkRight, refusal } from '../caller.mts';
+import { describeFile, type FileInput } from '../describe.mts';
+import { answer, type Feature } from '../feature.mts';
+import { changeTicket } from '../ticketHistory.mts';
+import { describeTicket, findCategory, findManagedTicket } from '../tickets.mts';
+
+/** Where each status can lead. */
+const nextStatuses: Record<number, number[]> = { 1: [2, 3, 4, 5], 2: [3, 4, 5], 3: [2, 4, 5], 4: [2, 5], 5: [2, 4] };
+
+const feature: Feature = {
+  createRequestTicket: answer(({ ticketData }: { ticketData: RequestCenterTicketInput }, caller) => {
+    const { building, user } = caller;
+    const { condoId, categoryId, priorityId, attachments, ...given } = ticketData;
+    checkRight(caller, condoId, 'requestCenter.create');
+    if (findCategory(building, categoryId)?.condoId !== condoId) throw refusal('BAD_REQUEST', 'No such category');
+    const now = new Date();
+    const ticket: Ticket = {
+      _id: newId(),
+      condoId,
+      count: Math.max(99, ...building.list(tickets).map(({ count }) => count)) + 1,
+      title: given.title,
+      description: given.description ?? '',
+      declarerId: user._id,
+      categoryId,
+      subCategoryId: given.subCategoryId ?? null,
+      priorityId: priorityId ?? idOf('priority 0'),
+      statusValue: 1,
+      assigneesIds: [],
+      watchersIds: [],
+      location: given.location ?? null,
+      locationText: given.locationText ?? '',
+      interventionConsent: given.interventionConsent ?? null,
+      attachments: (attachments ?? []).map((file) => describeFile(building, 'incident', file as FileInput)),
+      createdAt: now,
+      updatedAt: now,
+      updatedById: user._id,
+    };
+    noteChange(building, { targetId: ticket._id, userId: user._id, action: 'REQUEST_SUBMITTED' });
+    return describeTicket(caller, building.put(tickets, ticket));
+  }),
+  updateRequestTicket: answer(({ ticketData }: { ticketData: RequestCenterTicketUpdateInput }, caller) => {
+    const { _id, ...changes } = ticketData;
+    return describeTicket(caller, changeTicket(caller, findManagedTicket(caller, _id), changes as Partial<Ticket>));
+  }),
+  updateRequestTicketAssignees: answer(({ ticketId, userIds }: { ticketId: string; userIds: string[] }, caller) =>
+    describeTicket(caller, changeTicket(caller, findManagedTicket(caller, ticketId), { assigneesIds: userIds })),
+  ),
+  changeRequestTicketStatus: answer(({ ticketId, statusValue }: { ticketId: string; statusValue: number }, caller) => {
+    const ticket = findManagedTicket(caller, ticketId);
+    if (!nextStatuses[ticket.statusValue]?.includes(statusValue)) throw refusal('BAD_REQUEST', 'Not from here');
+    return describeTicket(caller, changeTicket(caller, ticket, { statusValue }));
+  }),
+};
+export default feature;

@@ -1,0 +1,88 @@
+import type { OperationVariables, TypedDocumentNode } from '@apollo/client';
+import {
+  DataFromQrCodeDocument,
+  type DataFromQrCodeOptions,
+  GetResourcesLightDocument,
+  type GetResourcesOptions,
+  GetResourcesTakenSlotsDocument,
+  GetSensorsProviderDocument,
+  GetSpacesListDocument,
+  GetUbigreenLocationsDocument,
+  GetZebreLocationsDocument,
+  type SensorLocationFragment,
+  ToggleResourceAsFavoriteDocument,
+  WxSolutionsLocationsDocument,
+} from '~/graphql';
+import { ApolloClient } from './graphql';
+
+/** The server's answer of the moment. Whoever asks the same while it is under way shares it: the client sees to that. */
+const ask = async <Data, Variables extends OperationVariables>(
+  query: TypedDocumentNode<Data, Variables>,
+  variables: Variables,
+) => (await ApolloClient.Client.query<Data>({ query, variables, fetchPolicy: 'no-cache' })).data;
+
+/** What can be booked in a building. */
+export const getCondoResources = async (condoId: string, options?: GetResourcesOptions) =>
+  (await ask(GetResourcesLightDocument, { condoId, options }))?.getResources ?? [];
+
+export const getResource = async (condoId: string, resourceId: string, options?: GetResourcesOptions) =>
+  (await getCondoResources(condoId, { ...options, resourceIds: [resourceId] }))[0];
+
+/** The same resources with nothing but their slots. */
+export const getCondoTakenSlots = async (condoId: string, options: GetResourcesOptions) =>
+  (await ask(GetResourcesTakenSlotsDocument, { condoId, options }))?.getResources ?? [];
+
+/** Answers whether the resource is starred now; when the server refuses, it is as before. */
+export const setResourceAsFavorite = async (resourceId: string, isFavorite: boolean) => {
+  try {
+    const { data } = await ApolloClient.Client.mutate({
+      mutation: ToggleResourceAsFavoriteDocument,
+      variables: { resourceId, isFavorite },
+      fetchPolicy: 'no-cache',
+    });
+    return data?.toggleResourceAsFavorite?.isFavorite ?? isFavorite;
+  } catch {
+    return !isFavorite;
+  }
+};
+
+/** What a code on a door, a desk or a machine stands for; null for one that the server doesn't know. */
+export const getDataFromQrCode = async (code: string, options?: DataFromQrCodeOptions) => {
+  try {
+    return (await ask(DataFromQrCodeDocument, { code, options }))?.query ?? null;
+  } catch {
+    return null;
+  }
+};
+
+/** The spaces that stand on the floor plans. */
+export const getSpaceList = async (condoId: string, floorIds: string[] = []) => {
+  const searchBy = { onMap: true, ...(floorIds.length > 0 && { floorIds }) };
+  try {
+    return (await ask(GetSpacesListDocument, { condoId, pageSize: 5000, searchBy }))?.list?.page?.items ?? [];
+  } catch {
+    return [];
+  }
+};
+
+type SensorLocation = Omit<SensorLocationFragment, '__typename'>;
+
+const locationDocuments: Partial<
+  Record<string, TypedDocumentNode<{ query: SensorLocation[] | null }, { condoId: string }>>
+> = {
+  wxSolutions: WxSolutionsLocationsDocument,
+  zebre: GetZebreLocationsDocument,
+  ubigreen: GetUbigreenLocationsDocument,
+};
+
+/** The building's sensors, and which places they find occupied at the moment. */
+export const getSensorLocations = async (condoId: string) => {
+  try {
+    const variables = { condoId };
+    const { data } = await ApolloClient.Client.query({ query: GetSensorsProviderDocument, variables });
+    const locations = locationDocuments[data?.query ?? ''];
+    return (locations && (await ask(locations, variables))?.query) ?? [];
+  } catch {
+    return [];
+  }
+};
