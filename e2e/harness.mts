@@ -1,6 +1,8 @@
 // Each test file gets a building and a browser of its own. The page is built once, for one port; the browser is told
 // to find that port's hosts at this file's building.
-import { type BrowserContextOptions, chromium, type Page } from 'playwright-core';
+import { appendFileSync } from 'node:fs';
+import { basename, join } from 'node:path';
+import { type BrowserContextOptions, chromium, type Page, type Request } from 'playwright-core';
 import { startBuilding } from '../building-server/startBuilding.cjs';
 
 const pagePort = process.env.PORT ?? '8090';
@@ -15,6 +17,14 @@ export interface Building {
   start(): Promise<void>;
   close(): Promise<void>;
 }
+
+/** Notes which scripts of which exported page a test file stands on: only their changes can break it. */
+const noteScript = (request: Request, pageFolder: string) => {
+  const { pathname } = new URL(request.url());
+  if (!process.env.SEEN_SCRIPTS || !pathname.startsWith('/_expo/static/js/web/')) return;
+  const record = join(process.env.SEEN_SCRIPTS, basename(process.argv[1] ?? ''));
+  appendFileSync(record, `${basename(pageFolder)}/${basename(pathname)}\n`);
+};
 
 export const openBuilding = async (settings: Record<string, string> = {}): Promise<Building> => {
   const faults: string[] = [];
@@ -35,6 +45,7 @@ export const openBuilding = async (settings: Record<string, string> = {}): Promi
     stop,
     async openPage(options, path = '') {
       const context = await browser.newContext({ viewport: { width: 390, height: 844 }, locale: 'en-GB', ...options });
+      context.on('request', (request) => noteScript(request, settings.PAGE ?? process.env.PAGE ?? ''));
       const page = await context.newPage();
       page.on('pageerror', (error) => faults.push(error.message));
       page.on('console', (message) => message.type() === 'error' && faults.push(message.text()));

@@ -1,4 +1,5 @@
 import { findBrowser } from './browser.mjs';
+import { runBrowserTests, runUnitTests } from './passed.mjs';
 import { buildGallery, buildPage, install, run } from './prepare.mjs';
 
 const port = Number(process.env.PORT || 8090);
@@ -8,8 +9,7 @@ run('tsc', ['--noEmit']);
 run('biome', ['check', '--error-on-warnings', '.']);
 run('node', ['scripts/checkRooms.mts']);
 run('node', ['src/graphql/generator/generate.mts', '--check']);
-run('jest', []);
+runUnitTests();
 run('node', ['--test', 'building-server/**/*.test.mts']);
 run('node', ['--disable-warning=MODULE_TYPELESS_PACKAGE_JSON', 'scripts/countScreens.mts']);
-const pages = { PAGE: buildPage(port), GALLERY: buildGallery(port) };
-run('node', ['--test', 'e2e/*.test.mts'], { CHROMIUM: browser, PORT: String(port), ...pages });
+runBrowserTests({ CHROMIUM: browser, PORT: String(port), PAGE: buildPage(port), GALLERY: buildGallery(port) });
