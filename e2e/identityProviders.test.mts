@@ -37,9 +37,9 @@ test('a provider in a page of the application: however it is left, the next atte
   const page = await openClient('saml');
   const open = () => openSheet(page, 'Log in with single sign-on');
   const ways = [
+    async () => (await open()).getByRole('button', { name: 'Cancel' }).click(),
     async () => (await open()) && page.goBack(),
     async () => (await open()) && page.getByRole('button', { name: 'Close' }).click(),
-    async () => (await open()).getByRole('button', { name: 'Cancel' }).click(),
   ];
   for (const openAndLeave of ways) {
     await openAndLeave();
@@ -91,8 +91,10 @@ test("another tenant's sign-in changes nothing when it is left, and is known aga
   const openOther = () => page.getByRole('button', { name: 'Log in as a private tenant' }).click();
   const provider = page.getByRole('button', { name: 'Log in with Acme' });
   await openOther();
-  await provider.waitFor();
+  const abandoned = await openWindow(page, provider);
   await page.getByRole('button', { name: 'Back' }).click();
+  await abandoned.close();
+  await page.waitForTimeout(1000); // a closed window is noticed each second
   await page.getByLabel('Email').fill(occupant);
   await page.getByLabel('Password', { exact: true }).fill('wrong');
   await page.getByLabel('Password', { exact: true }).press('Enter');

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Locator } from 'playwright-core';
-import { type Building, openGallery } from './harness.mts';
+import { type Building, openGallery, pageAddress } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -40,6 +40,26 @@ test('a live list pages to its end, takes a new row at the top or behind its bad
 
   await scrollTo(waiting, "That's all");
   await waiting.getByText('The roof has bees').waitFor();
+});
+
+test('a page that the server refuses is told at the end of the list, and can be asked for again', async () => {
+  const page = await building.openPage();
+  let isRefused = true;
+  await page.routeWebSocket(/websocket/, (device) => {
+    const server = device.connectToServer();
+    device.onMessage((message) => {
+      const { msg, id, params } = JSON.parse(`${message}`);
+      if (!isRefused || msg !== 'sub' || params[0]?.pageNumber !== 1) return server.send(message);
+      device.send(JSON.stringify({ msg: 'nosub', id, error: { error: 500 } }));
+    });
+  });
+  await page.goto(`${pageAddress}?LiveLists`);
+  const news = page.getByTestId('news');
+  await news.getByText('Lift maintenance on Thursday').waitFor();
+  await scrollTo(news, 'Retry');
+  isRefused = false;
+  await news.getByRole('button', { name: 'Retry' }).click();
+  await scrollTo(news, "That's all");
 });
 
 test('a search shows what was typed last', async () => {

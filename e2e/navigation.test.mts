@@ -43,7 +43,7 @@ test('each role has its tabs, and its services in the menu', async () => {
   }
 });
 
-test('another building is chosen from the menu, and has its own services', async () => {
+test('another building is chosen from the menu, has its own services, and is there again after a restart', async () => {
   const page = await signIn('traveller@brightlane.test');
   await openMenu(page);
   await page.getByRole('button', { name: 'Brightlane House' }).click();
@@ -56,6 +56,10 @@ test('another building is chosen from the menu, and has its own services', async
   await page.getByRole('tab', { name: 'Reservation' }).waitFor();
   assert.deepEqual(await page.getByRole('tab').allInnerTexts(), ['Home', 'Reservation', 'Messages', 'Menu']);
   assert.equal(await page.getByRole('button', { name: 'Forum' }).count(), 0);
+  await page.waitForTimeout(600); // the server hears of it once the user has settled
+  await page.reload();
+  await openMenu(page);
+  await page.getByRole('button', { name: 'Canal Yard' }).waitFor();
 });
 
 /** As a manager does in the web application. */
@@ -106,6 +110,19 @@ test('the Back button closes one screen after the other', async () => {
   await page.getByRole('button', { name: 'Create an account' }).waitFor();
   await page.goBack();
   assert.notEqual(page.url(), pageAddress, 'from the first screen it leaves the application');
+});
+
+test('the Back button leads through the tabs before it leaves the application', async () => {
+  const page = await signIn('occupant@brightlane.test');
+  await openMenu(page);
+  await page.getByRole('button', { name: 'Forum', exact: true }).dblclick();
+  await title(page, 'Forum').waitFor();
+  await page.goBack();
+  await title(page, 'Menu').waitFor();
+  await page.goBack();
+  await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
+  await page.goBack();
+  assert.notEqual(page.url(), pageAddress);
 });
 
 test('a lost network covers the screen and keeps what was typed', async () => {

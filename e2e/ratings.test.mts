@@ -38,6 +38,19 @@ test('a service is rated once; a second rating is told, and gives way to the fir
   await tablet.shows(4);
 });
 
+test('machines are rated by their kind, and the question may be skipped', async () => {
+  const { page } = await open();
+  const ask = () => page.getByRole('button', { name: 'Rate the machines' }).click();
+  await ask();
+  await page.getByRole('button', { name: 'Dryer' }).click();
+  await page.getByRole('radio', { name: 'Your rating (5/5)' }).click();
+  await page.getByRole('button', { name: 'Submit' }).click();
+  await page.getByText('WASHER, DRYER').waitFor();
+  await ask();
+  await page.getByRole('button', { name: 'Skip' }).click();
+  await page.getByText('FirstTimeLaundryRoom').waitFor();
+});
+
 test('the browser over a screen shows the site that it is at, and closes', async () => {
   const { page } = await open();
   await page.getByRole('button', { name: 'Read the terms' }).click();

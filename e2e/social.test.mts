@@ -68,7 +68,7 @@ test('a vote is given, moved and taken back, and an option added', async () => {
 test('the link in a text that is being written gets its card, until its author closes it', async () => {
   const page = await open();
   const card = page.getByRole('link', { name: 'summer party, on brightlane.test' });
-  await page.getByRole('textbox', { name: 'Post' }).fill('Come to https://brightlane.test/summer-party !');
+  await page.getByRole('textbox', { name: 'Post' }).fill('Come to https://Brightlane.test/summer-party !');
   await card.waitFor();
   await page.getByRole('button', { name: 'Close' }).click();
   await card.waitFor({ state: 'detached' });

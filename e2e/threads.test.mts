@@ -58,7 +58,11 @@ test('a comment with a photo is seen live by another, edited, reported and delet
 
   await choose(reader, 'Two racks by the gate?', 'Report');
   await reader.getByPlaceholder('Add details').fill('Not there, please');
-  await reader.getByRole('button', { name: 'Send' }).last().click();
+  const send = reader.getByRole('button', { name: 'Send' }).last();
+  await reader.route(/graphql/, (request) => request.fulfill({ json: [{ errors: [{}] }] }), { times: 1 });
+  await send.click();
+  await reader.getByText('An error has occurred').waitFor();
+  await send.click();
   await reader.getByRole('alertdialog', { name: 'Post reported' }).getByRole('button').click();
   await reader.getByText('Two racks by the gate?').waitFor({ state: 'detached' });
 

@@ -1,4 +1,5 @@
 import type { Building } from '../building/building.mts';
+import { typing } from '../building/conversations.mts';
 import { newId } from '../building/ids.mts';
 import { users } from '../building/people.mts';
 import type { Login, Publication, Visitor } from './feature.mts';
@@ -59,6 +60,8 @@ export class Device implements Login {
     clearImmediate(this.#refreshing);
     for (const { stop } of this.#subscriptions.values()) stop();
     this.#subscriptions.clear();
+    // Whoever leaves in the middle of a message writes no more.
+    if (this.#userId) this.#building.remove(typing, this.#userId);
   }
 
   #connect({ version }: Record<string, unknown>) {

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { type DateInput, readDate } from '~/core/dates';
+import type { DateInput } from '~/core/dates';
 import { pushScreen } from '~/navigation/operations';
 import type { Attachment } from '~/server/attachments';
 import { Meteor, useRawCollection } from '~/server/meteor';
@@ -8,7 +8,7 @@ import { useBlockedContent } from '~/server/usersService';
 import { gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import { FeedCard } from './FeedCard';
-import { getUserName, handlePinAction, informationTestIds } from './FeedCard/feedHelpers';
+import { getUserName, handlePinAction, informationTestIds, isEdited } from './FeedCard/feedHelpers';
 import { PvImage } from './PvImage';
 import { PvMarkDownPreview } from './PvMarkDownPreview';
 import { PvSocialFooter } from './PvSocialFooter';
@@ -45,10 +45,6 @@ interface InformationCardProps {
   isFromFeed?: boolean;
 }
 
-/** Each date is an object of its own, so their times are compared. */
-const isLater = (created: DateInput, changed: DateInput) =>
-  Boolean(changed) && readDate(changed).valueOf() !== readDate(created).valueOf();
-
 export const InformationCard = ({ data, date, enablePin, isNewFeedStyle, isFromFeed }: InformationCardProps) => {
   const author = useRawCollection('users')[data.createdBy ?? ''];
   const isBlocked = useBlockedContent(data._id);
@@ -56,14 +52,14 @@ export const InformationCard = ({ data, date, enablePin, isNewFeedStyle, isFromF
 
   const open = (focusKeyboard: boolean) =>
     pushScreen({ screen: 'informations.detail', passProps: { newsId: data._id, focusKeyboard } });
-  const isEdited = isLater(data.createdAt, isFromFeed ? data.updatedAt : data.editedAt);
+  const changedAt = isFromFeed ? data.updatedAt : data.editedAt;
   return (
     <FeedCard
       testIDs={informationTestIds}
       header={getUserName(author, data.createdBy === Meteor.userId)}
       title={data.title}
       date={date}
-      isEdit={isEdited ? `(${t('EDITED')})` : undefined}
+      isEdit={isEdited(data.createdAt, changedAt) ? `(${t('EDITED')})` : undefined}
       target={t('INFORMATION')}
       badge={<PvUserAvatar forUser={author} feed showOnlineStatus />}
       isNewFeedStyle={isNewFeedStyle}

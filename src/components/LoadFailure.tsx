@@ -11,7 +11,7 @@ interface LoadFailureProps {
   isFooter?: boolean;
 }
 
-/** For a list that the server refused: an empty one would be a lie. */
+/** For what the server refused to give: an empty page would be a lie. */
 export const LoadFailure = ({ onRetry, isFooter }: LoadFailureProps) =>
   isFooter ? (
     <View style={styles.footer}>

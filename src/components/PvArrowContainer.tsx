@@ -42,22 +42,20 @@ export const PvArrowContainer = ({
   testID,
   'aria-label': label,
 }: PvArrowContainerProps) => {
-  const isActive = Boolean(onPress) && !disabled;
-  return (
-    <PvTouchable
-      disabled={!isActive}
-      onPress={onPress}
-      testID={testID}
-      aria-label={label}
-      aria-busy={isLoading}
-      style={[
-        styles.row,
-        style,
-        { paddingVertical: wx(paddingVertical), paddingHorizontal: wx(paddingHorizontal) },
-        !hideBorder && gStyles.border.bottom,
-        borderTop && gStyles.border.top,
-      ]}
-    >
+  const rowProps = {
+    testID,
+    'aria-label': label,
+    'aria-busy': isLoading,
+    style: [
+      styles.row,
+      style,
+      { paddingVertical: wx(paddingVertical), paddingHorizontal: wx(paddingHorizontal) },
+      !hideBorder && gStyles.border.bottom,
+      borderTop && gStyles.border.top,
+    ],
+  };
+  const content = (
+    <>
       <View style={styles.start}>{children}</View>
       {badge && <View style={styles.badge}>{badge}</View>}
       <View style={[styles.end, endText ? gStyles.utils.flex1 : null]}>
@@ -68,10 +66,16 @@ export const PvArrowContainer = ({
         ) : (
           <>
             {endText}
-            {isActive && !hideArrow && <PvImage name="chevron" size={24} color={arrowColor} />}
+            {onPress && !disabled && !hideArrow && <PvImage name="chevron" size={24} color={arrowColor} />}
           </>
         )}
       </View>
+    </>
+  );
+  if (!onPress) return <View {...rowProps}>{content}</View>;
+  return (
+    <PvTouchable {...rowProps} disabled={disabled} onPress={onPress}>
+      {content}
     </PvTouchable>
   );
 };

@@ -3,10 +3,11 @@ import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@
 import type { ComponentType } from 'react';
 import { followBackKey } from '~/platform/backKey';
 import { Layer, sheetPresentation } from '~/platform/layers';
-import { container, countClosable, followChange, navigator } from './navigator';
+import { container, countClosable, followChange, goBack, navigator } from './navigator';
 import { getOpening, type Opening } from './openings';
 import { type LayerLook, openRoot } from './openScreens';
 import { provideNavigator } from './operations';
+import { rootTab } from './rootTab';
 
 export interface MainNavigatorProps {
   componentId: string;
@@ -45,7 +46,8 @@ const modalOptions = ({ showFullScreen, dissmissWithGestures }: LayerLook): Nati
 let followScreens = () => {};
 
 const onReady = () => {
-  followScreens = followBackKey({ getDepth: countClosable, goBack: container.goBack });
+  followScreens = followBackKey({ getDepth: countClosable, goBack });
+  rootTab.subscribe(followScreens);
   provideNavigator(navigator);
 };
 

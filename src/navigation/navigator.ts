@@ -21,7 +21,7 @@ import {
 import { type Navigator, publishReturn, publishTab } from './operations';
 import { getScreen } from './registry';
 import { allowAll, onlyOnce } from './repeatGuard';
-import { emptyTab, getRootTab, getTabScreen, rootTab } from './rootTab';
+import { emptyTab, getTabScreen, getTabsBefore, showTab, waitForTab } from './rootTab';
 import { shownRoot } from './shownRoot';
 import { trackModule } from './tracking';
 
@@ -53,9 +53,6 @@ export const followChange = () => {
   openBefore = open;
 };
 
-/** Every screen but the root can be closed. */
-export const countClosable = () => getOpenIds().length - 1;
-
 const screenOf = (componentId: string | undefined) =>
   componentId === undefined ? undefined : getOpening(componentId)?.screen.id;
 
@@ -64,6 +61,18 @@ const findComponent = (screen: string) => getOpenIds().find((componentId) => scr
 const getRoot = () => {
   const [componentId = ''] = componentIds(rootLayer(getOpen()));
   return getOpening(componentId);
+};
+
+/** How often the back key finds something to close: every screen but the root, then every tab but the first. */
+export const countClosable = () => getOpenIds().length - 1 + getTabsBefore(getRoot()).length;
+
+export const goBack = () => {
+  if (getOpenIds().length > 1) return container.goBack();
+  const root = getRoot();
+  const tab = getTabsBefore(root).at(-1);
+  if (!root || !tab) return;
+  showTab(root, tab);
+  publishTab(tab.name);
 };
 
 const isRefused = (screen: string, advice: string) => {
@@ -193,7 +202,7 @@ export const navigator: Navigator = {
     ErrorHandler.onUserNavigate('navigate', screen);
     if (screen === emptyTab) {
       const root = getRoot();
-      if (root) rootTab.next({ root, opening: getRootTab(root).opening, isWaiting: true });
+      if (root) waitForTab(root);
       return;
     }
     if (screen === 'qrCode.index') {
@@ -205,8 +214,9 @@ export const navigator: Navigator = {
     if (!getScreen(tabScreen)?.isRoot) return;
     const isLatest = startDestination();
     const opening = await prepareOpening({ screen: tabScreen, passProps });
-    if (!isLatest()) return;
-    rootTab.next({ root: getRoot(), opening, isWaiting: false });
+    const root = getRoot();
+    if (!isLatest() || !root) return;
+    showTab(root, { name: screen, opening });
     trackModule(opening);
   },
 

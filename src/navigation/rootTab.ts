@@ -1,23 +1,42 @@
 import { BehaviorSubject } from 'rxjs';
 import type { Opening } from './openings';
 
-interface RootTab {
-  /** The root screen that shows the tab. */
+interface Tab {
+  name: string;
+  opening: Opening;
+}
+
+interface RootTabs {
+  /** The root screen that shows them. */
   root?: Opening;
-  opening?: Opening;
+  /** The last one is shown. */
+  visited: Tab[];
   /** A spinner stands in the tab's place until the next one is there. */
   isWaiting: boolean;
 }
 
 /** What the root screen shows. Tabs have no screen of their own in the navigator: they take turns in this place. */
-export const rootTab = new BehaviorSubject<RootTab>({ isWaiting: false });
+export const rootTab = new BehaviorSubject<RootTabs>({ visited: [], isWaiting: false });
 
-export const getRootTab = (root: Opening): RootTab & { opening: Opening } => {
-  const { value } = rootTab;
-  return value.root === root && value.opening
-    ? { ...value, opening: value.opening }
-    : { opening: root, isWaiting: false };
+const getVisited = (root: Opening) =>
+  rootTab.value.root === root ? rootTab.value.visited : [{ name: root.screen.id, opening: root }];
+
+export const getRootTab = (root: Opening) => ({
+  opening: getVisited(root).at(-1)?.opening ?? root,
+  isWaiting: rootTab.value.root === root && rootTab.value.isWaiting,
+});
+
+export const waitForTab = (root: Opening) => rootTab.next({ root, visited: getVisited(root), isWaiting: true });
+
+export const showTab = (root: Opening, tab: Tab) => {
+  const visited = getVisited(root);
+  const place = visited.findIndex(({ name }) => name === tab.name);
+  const before = place < 0 ? visited : visited.slice(0, place);
+  rootTab.next({ root, visited: [...before, tab], isWaiting: false });
 };
+
+/** The tabs that the back key leads to. */
+export const getTabsBefore = (root?: Opening) => (root ? getVisited(root).slice(0, -1) : []);
 
 /** The tab name that only shows the spinner. */
 export const emptyTab = 'empty';

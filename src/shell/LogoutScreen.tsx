@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { PvSpinner } from '~/components/PvSpinner';
 import { DovraPortal } from '~/core/regions';
 import { Meteor } from '~/server/meteor';
@@ -10,10 +10,13 @@ interface Props extends LogoutOptions {
   isWaiting?: boolean;
 }
 
+const patience = 10_000;
+
 /** Stands between two roots. Where another region or account follows, it goes on once the new connection is there. */
 export const LogoutScreen = ({ isWaiting, ...options }: Props) => {
   const { regionChange, sessionSwitch, newSession } = options;
   const isChange = Boolean(regionChange || sessionSwitch);
+  const [isCutOff, setIsCutOff] = useState(isWaiting);
 
   useEffect(() => {
     if (!isChange) return;
@@ -25,8 +28,12 @@ export const LogoutScreen = ({ isWaiting, ...options }: Props) => {
         DovraPortal.handleRegionChanged(true, options, Boolean(sessionSwitch), Boolean(newSession));
       } else if (!connected) isNew = true;
     });
-    return () => statuses.unsubscribe();
+    const timer = setTimeout(() => setIsCutOff(!Meteor.getStatus().connected), patience);
+    return () => {
+      statuses.unsubscribe();
+      clearTimeout(timer);
+    };
   }, [isChange]);
 
-  return isWaiting ? <PvNoInternet onRetry={() => Meteor.retryConnection()} /> : <PvSpinner visible />;
+  return isCutOff ? <PvNoInternet onRetry={() => Meteor.retryConnection()} /> : <PvSpinner visible />;
 };

@@ -114,6 +114,7 @@ const styles = StyleSheet.create({
     minWidth: '35%',
     alignItems: 'center',
     justifyContent: 'center',
+    paddingVertical: wx(4),
   },
   title: { paddingTop: 0, textAlign: 'center' },
   subtitle: {

@@ -8,10 +8,10 @@ const addressOf = (svg: string) => `data:image/svg+xml;base64,${Buffer.from(svg)
 const feature: Feature = {
   getLinkPreview: answer(({ url }: { url: string }) => {
     if (!URL.canParse(url)) throw refusal('BAD_REQUEST', 'Not an address');
-    const { hostname, pathname } = new URL(url);
+    const { href, hostname, pathname } = new URL(url);
     const page = pathname.split('/').filter(Boolean).at(-1)?.replaceAll('-', ' ');
     return {
-      url,
+      url: href,
       title: page ? `${page}, on ${hostname}` : hostname,
       siteName: hostname,
       images: [addressOf(page ? drawBuilding(url, '#1d5c9b') : drawLogo(hostname, '#1d5c9b'))],

@@ -6,19 +6,20 @@ import { Input } from '~/components/designSystem/Input';
 import { InputSearch } from '~/components/designSystem/InputSearch';
 import { Label } from '~/components/designSystem/Label';
 import { ListItemButton } from '~/components/designSystem/ListItemButton';
+import { PageContainer } from '~/components/designSystem/PageContainer';
 import { PlayButton } from '~/components/designSystem/PlayButton';
 import { Stack } from '~/components/designSystem/Stack';
 import { UserAvatar } from '~/components/designSystem/UserAvatar';
 import { Case } from './Case';
 
 const noop = () => {};
-const row = { flexDirection: 'row', alignItems: 'center', gap: 12 } as const;
+const row = { flexDirection: 'row', alignItems: 'center', flexWrap: 'wrap', gap: 12 } as const;
 const people = ['Ada Lovelace', 'Grace Hopper', 'Alan Turing'].map((name) => name.split(' ') as [string, string]);
 
 export const DesignSystem = () => {
   const [chosen, setChosen] = useState('north');
   return (
-    <View style={{ margin: -16, padding: 16, backgroundColor: '#efeff2' }}>
+    <PageContainer disableScroll>
       <Case name="labels">
         <Label size="xl" weight="bold" color="text-dark">
           Good morning
@@ -106,6 +107,6 @@ export const DesignSystem = () => {
           <Input appearance="plain" placeholder="Floor" iconStart="building" />
         </View>
       </Case>
-    </View>
+    </PageContainer>
   );
 };

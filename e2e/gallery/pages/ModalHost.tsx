@@ -1,5 +1,7 @@
-import { type ReactElement, type ReactNode, useEffect, useState } from 'react';
+import { type ReactElement, type ReactNode, useEffect, useRef, useState } from 'react';
 import { Modal, StyleSheet, Text, View } from 'react-native';
+import type { ToastHandle } from '~/components/alerts';
+import { PvToast, PvToastProvider } from '~/components/PvToast';
 import { PvTouchable } from '~/components/PvTouchable';
 import { RecurringContainer } from '~/components/RecurringContainer';
 import { type ModalRequest, type Navigator, provideNavigator } from '~/navigation/operations';
@@ -37,6 +39,7 @@ interface OpenModalProps extends ModalRequest {
 
 const OpenModal = ({ screen, componentId, passProps, onClose }: OpenModalProps) => {
   const [buttons, setButtons] = useState<ReactElement[]>([]);
+  const toast = useRef<ToastHandle>(null);
   const Screen = screens[screen];
   const chrome = { componentId, setButtons, setNavTitle: () => {}, setNavSubtitle: () => {} };
   return (
@@ -47,7 +50,10 @@ const OpenModal = ({ screen, componentId, passProps, onClose }: OpenModalProps) 
         </PvTouchable>
         {buttons}
       </View>
-      {Screen && <Screen {...passProps} {...chrome} />}
+      <PvToastProvider toastRef={toast}>
+        {Screen && <Screen {...passProps} {...chrome} />}
+        <PvToast ref={toast} />
+      </PvToastProvider>
     </Modal>
   );
 };

@@ -1,11 +1,13 @@
-import { useState } from 'react';
+import { type ComponentProps, useState } from 'react';
 import { View } from 'react-native';
 import { PvBubble } from '~/components/PvBubble';
 import { PvButton } from '~/components/PvButton';
 import { PvStarsRate } from '~/components/PvStarsRate';
+import { PvText } from '~/components/PvText';
 import { PvWebView } from '~/components/PvWebView';
 import { PvSatisfactionButton, PvSatisfactionModal } from '~/components/Satisfaction';
 import { appConfig } from '~/core/config';
+import type { StoredFeedback } from '~/server/feedbackService';
 import { Case } from './Case';
 import { ModalHost } from './ModalHost';
 import { SignedIn } from './SignedIn';
@@ -18,19 +20,27 @@ const data = {
   requested: '2026-12-16T09:05:00Z',
 };
 
-const Prompt = () => {
+const laundry = {
+  data: { name: 'Laundry', moduleName: 'laundryRoom', containerId: 'machine' },
+  machines: { WASHER: {}, DRYER: {} },
+};
+
+type PromptProps = Omit<ComponentProps<typeof PvSatisfactionModal>, 'visible' | 'onClose'> & { title: string };
+
+const Prompt = ({ title, ...prompt }: PromptProps) => {
   const [isVisible, setVisible] = useState(false);
-  const [rating, setRating] = useState(0);
+  const [ratings, setRatings] = useState<StoredFeedback[]>([]);
   return (
     <>
-      <PvButton title="Rate the shirts" onPress={() => setVisible(true)} />
-      <PvStarsRate disabled rating={rating} />
+      <PvButton title={title} onPress={() => setVisible(true)} />
+      <PvStarsRate disabled rating={ratings[0]?.rating} />
+      <PvText title={ratings.map(({ containerId }) => containerId).join(', ')} />
       <PvSatisfactionModal
+        {...prompt}
         visible={isVisible}
-        data={data}
         onClose={(stored) => {
           setVisible(false);
-          setRating([stored ?? []].flat()[0]?.rating ?? 0);
+          setRatings([stored ?? []].flat());
         }}
       />
     </>
@@ -52,7 +62,8 @@ export const Ratings = () => (
   <SignedIn>
     <ModalHost>
       <Case name="prompt">
-        <Prompt />
+        <Prompt title="Rate the shirts" data={data} />
+        <Prompt title="Rate the machines" {...laundry} />
       </Case>
       <Case name="entry of an order">
         <PvSatisfactionButton data={data} />

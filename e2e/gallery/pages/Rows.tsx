@@ -1,6 +1,8 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { ActionButton } from '~/components/ActionButton';
 import { PvArrowContainer } from '~/components/PvArrowContainer';
+import { PvCheckbox } from '~/components/PvCheckbox';
 import { PvCheckboxRow } from '~/components/PvCheckboxRow';
 import { PvHeader } from '~/components/PvHeader';
 import { PvImageTouchable } from '~/components/PvImageTouchable';
@@ -36,6 +38,7 @@ export const Rows = () => {
         <PvArrowContainer onPress={noop} isLoading>
           <PvText title="Loading" />
         </PvArrowContainer>
+        <ActionButton icon="document" title="Documents" onPress={noop} />
         <PvArrowContainer hideBorder>
           <PvText title="Leads nowhere" />
         </PvArrowContainer>
@@ -43,6 +46,10 @@ export const Rows = () => {
       <Case name="checkbox rows">
         <PvCheckboxRow label="Repeat every week" checked={isTicked} onSelect={setTicked} />
         <PvCheckboxRow reverseRow label="Tell the reception" subLabel="They prepare a badge" onSelect={noop} />
+        <View style={row}>
+          <PvCheckbox checked aria-label="Read" onPress={noop} />
+          <PvCheckbox disabled aria-label="Not read" onPress={noop} />
+        </View>
       </Case>
       <Case name="tags">
         <View style={row}>
@@ -67,6 +74,7 @@ export const Rows = () => {
           <PvUserAvatar user={{}} feed />
           <PvUserAvatar forUser="Manager" many feed />
           <PvUserAvatar isChatBot feed />
+          <PvUserAvatar user={{ ...ada, avatar: { path: 'data:,' } }} feed />
           <PvUserAvatar user={ada} xsmall />
           <PvUserAvatar user={ada} xlarge />
         </View>

@@ -1,3 +1,4 @@
+import { type DateInput, readDate } from '~/core/dates';
 import { getUserName as getFullName } from '~/core/people';
 import { Meteor } from '~/server/meteor';
 import { t } from '~/translations';
@@ -5,6 +6,10 @@ import { t } from '~/translations';
 /** The author's name on a card. */
 export const getUserName = (user?: Parameters<typeof getFullName>[0], isMe = false) =>
   user?.profile && isMe ? `${getFullName(user)} (${t('YOU')})` : getFullName(user);
+
+/** Each date is an object of its own, so their times are compared. */
+export const isEdited = (createdAt: DateInput, changedAt: DateInput) =>
+  Boolean(changedAt) && readDate(changedAt).valueOf() !== readDate(createdAt).valueOf();
 
 interface Post {
   _id: string;

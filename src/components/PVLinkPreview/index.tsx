@@ -1,4 +1,4 @@
-import { memo, useEffect, useEffectEvent, useState } from 'react';
+import { memo, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useGetLinkPreviewLazyQuery } from '~/graphql';
 import { openAddress } from '~/platform/linking';
@@ -46,8 +46,12 @@ export const PVLinkPreview = memo((props: PVLinkPreviewProps) => {
   const picture = fixImageUri(preview?.images?.[0]);
   const isSquare = useIsSquare(picture);
 
+  // Of the card shown: the link as its author wrote it, and as the server names it.
+  const names = useRef<string[]>([]);
   useEffect(() => {
-    if (link) void ask({ variables: { url: link } });
+    if (!link) return;
+    names.current.push(link);
+    void ask({ variables: { url: link } });
   }, [link, ask]);
   const tell = useEffectEvent((url: string) => onLinkChanged?.(url));
   useEffect(() => {
@@ -55,7 +59,7 @@ export const PVLinkPreview = memo((props: PVLinkPreviewProps) => {
   }, [preview?.url]);
 
   const close = () => {
-    const closed = [...dismissed, link];
+    const closed = [...dismissed, ...names.current.splice(0)];
     setDismissed(closed);
     onLinkChanged?.(getLinkToShow(links, closed));
   };

@@ -31,16 +31,8 @@ export const PvAlert = ({ ref, modalInfo, visible = false, ...ownBody }: PvAlert
     hide,
   }));
 
-  const {
-    defaultProps = {},
-    renderBody,
-    renderBodyWithoutFlex,
-    renderHeader,
-    renderFooter,
-  } = shown ?? {
-    ...ownBody,
-    ...modalInfo,
-  };
+  const record = { ...(shown ?? modalInfo), ...ownBody };
+  const { defaultProps = {}, renderBody, renderBodyWithoutFlex, renderHeader, renderFooter } = record;
   return (
     <Modal transparent animationType="fade" visible={isVisible} onRequestClose={hide}>
       <KeyboardFrame>

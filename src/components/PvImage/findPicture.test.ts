@@ -10,6 +10,7 @@ const at = (path: string) => ({ address: `https://mobile.test${path}` });
 
 test.each([
   [{ name: 'close' }, { picture: pictures.close }],
+  [{ name: 'module-gym' }, { picture: icons['module-gym'] }],
   [{ name: 'close', isRawUrl: true }, { picture: pictures.close }],
   [{ name: 'logo', isUrl: true }, at('/logo')],
   [{ name: '/download/UserFiles/1' }, at('/download/UserFiles/1')],
@@ -40,6 +41,6 @@ test('screens name only pictures that there are', () => {
     .flatMap((file) =>
       [...readFileSync(join(source, file), 'utf8').matchAll(named)].map((match) => [file, match[1] ?? match[2]]),
     )
-    .filter(([, name = '']) => !name.includes('/') && !Object.hasOwn(pictures, name));
+    .filter(([, name = '']) => !name.includes('/') && !('picture' in (findPicture({ name }, server) ?? {})));
   expect(missing).toEqual([]);
 });

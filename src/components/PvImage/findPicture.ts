@@ -1,3 +1,4 @@
+import { icons } from '~/assets/icons';
 import { type Picture, pictures } from '~/assets/pictures';
 
 interface Request {
@@ -14,6 +15,9 @@ interface Surroundings {
 
 type Found = { picture: Picture; isPlaceholder?: boolean } | { address: string };
 
+/** Icons of the design system can be asked for too, where the older pictures have no such name. */
+const builtIns: Readonly<Record<string, Picture>> = { ...icons, ...pictures };
+
 /** The family's picture for names outside the registry. */
 const categories: Readonly<Record<string, string>> = { tabBarNav: 'defaultIcon' };
 
@@ -25,7 +29,7 @@ export const findPicture = (
   { server_domain = '', isDevelopement }: Surroundings,
 ): Found | undefined => {
   const isAddress = isUrl || isRawUrl;
-  const builtIn = name && Object.hasOwn(pictures, name) ? pictures[name] : undefined;
+  const builtIn = name && Object.hasOwn(builtIns, name) ? builtIns[name] : undefined;
   if (builtIn && !isUrl) return { picture: builtIn };
 
   const substitute = !isAddress && category ? pictures[categories[category] ?? ''] : undefined;

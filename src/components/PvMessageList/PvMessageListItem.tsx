@@ -5,6 +5,7 @@ import { getUserName } from '~/core/people';
 import type { UserDocument } from '~/server/meteor/documents';
 import { gStyles, wx } from '~/theme';
 import { t } from '~/translations';
+import { isEdited } from '../FeedCard/feedHelpers';
 import { PvText } from '../PvText';
 import { PvUserAvatar } from '../PvUserAvatar';
 import { PvViewAttachmentCarousel } from '../PvViewAttachmentCarousel';
@@ -23,17 +24,8 @@ interface PvMessageListItemProps {
   extraData?: unknown;
 }
 
-const describeTime = ({ createdAt, updatedAt }: ThreadMessage) => {
-  const isEdited = updatedAt.getTime() !== createdAt.getTime();
-  return [
-    isEdited && t('EDITED'),
-    getLocalDate(createdAt, DateFormat.DATE),
-    t('AT'),
-    getLocalDate(createdAt, DateFormat.HOUR),
-  ]
-    .filter(Boolean)
-    .join(' ');
-};
+const describeTime = ({ createdAt, updatedAt }: ThreadMessage) =>
+  getLocalDate(createdAt, DateFormat.DATE_WITH_TXT, isEdited(createdAt, updatedAt) ? t('EDITED') : '');
 
 export const PvMessageListItem = memo(
   ({ message, user, section, hasBorder, showMessageActions }: PvMessageListItemProps) => (

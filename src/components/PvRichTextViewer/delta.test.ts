@@ -48,6 +48,6 @@ test('a cut keeps the looks of what it keeps, and leaves a text alone that is sh
   expect(cutLines(lines, 6).map(textOf)).toEqual(['abcdef']);
   expect(cutLines(lines, 4)[0]?.runs).toEqual([
     { text: 'abc', attributes: {} },
-    { text: 'd', attributes: { bold: true } },
+    { text: 'd...', attributes: { bold: true } },
   ]);
 });

@@ -87,7 +87,7 @@ export const cutLines = (lines: Line[], length: number) => {
     const runs: Run[] = [];
     for (const run of line.runs) {
       if (left <= 0) break;
-      runs.push({ ...run, text: run.text.slice(0, left) });
+      runs.push(run.text.length > left ? { ...run, text: `${run.text.slice(0, left)}...` } : run);
       left -= run.text.length;
     }
     kept.push({ ...line, runs });

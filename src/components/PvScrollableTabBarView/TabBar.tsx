@@ -12,8 +12,8 @@ export interface TabBarLooks {
   borderPartialSize?: boolean;
   fontSmaller?: boolean;
   tabStyle?: StyleProp<ViewStyle>;
-  /** Counts by page. */
-  badgesCounter?: (number | undefined)[];
+  /** Counts by page; nothing for none. */
+  badgesCounter?: (number | false | null | undefined)[] | null;
   testIds?: string[];
 }
 
@@ -44,7 +44,11 @@ export const TabBar = ({ titles, activePage, position, width, onPress, ...looks 
     >
       <View style={[styles.title, looks.tabStyle]}>
         <PvText title={title} numberOfLines={1} style={[gStyles.text.regular14, gStyles.utils.flexShrink1]} />
-        <PvBadge value={looks.badgesCounter?.[page]} fontSmaller={looks.fontSmaller} style={styles.badge} />
+        <PvBadge
+          value={looks.badgesCounter?.[page] || undefined}
+          fontSmaller={looks.fontSmaller}
+          style={styles.badge}
+        />
       </View>
       {isScrolling && <View style={[styles.line, page === activePage && { backgroundColor: primary }]} />}
     </PvTouchable>

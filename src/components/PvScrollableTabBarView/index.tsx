@@ -47,7 +47,7 @@ export const PvScrollableTabBarView = ({
   const pages = Children.toArray(children);
   const scroller = useRef<ScrollViewInstance>(null);
   const [width, setWidth] = useState(0);
-  const [activePage, setActivePage] = useState(initialPage);
+  const [activePage, setActivePage] = useState(setPage ?? initialPage);
   const [offset] = useState(() => new Animated.Value(0));
 
   const goTo = (page: number, animated = true) => scroller.current?.scrollTo({ x: page * width, animated });

@@ -1,4 +1,4 @@
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { color as colors, fontSize, wx } from '~/theme';
 import { PvText } from '../PvText';
 import { getStatusColorByText } from './statusColor';
@@ -10,15 +10,20 @@ interface PvStatusProps {
   color?: string;
   fill?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
 }
 
 /** The state of a payment, a booking or a machine, in a pill of its colour. */
-export const PvStatus = ({ text, tag, color, fill, containerStyle }: PvStatusProps) => {
+export const PvStatus = ({ text, tag, color, fill, containerStyle, textStyle }: PvStatusProps) => {
   const tone = tag ? getStatusColorByText(tag) : color;
   if (!tone) return null;
   return (
     <View style={[styles.pill, { borderColor: tone }, fill && { backgroundColor: tone }, containerStyle]}>
-      <PvText title={text} numberOfLines={1} style={[styles.text, { color: fill ? colors.text.whiteText : tone }]} />
+      <PvText
+        title={text}
+        numberOfLines={1}
+        style={[styles.text, { color: fill ? colors.text.whiteText : tone }, textStyle]}
+      />
     </View>
   );
 };

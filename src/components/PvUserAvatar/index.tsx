@@ -48,9 +48,11 @@ export const PvUserAvatar = (props: PvUserAvatarProps) => {
   const user = typeof props.forUser === 'string' ? props.forUser : props.user;
   const { primary } = useCondoColors();
   const [hasLoaded, setLoaded] = useState(false);
+  const [missing, setMissing] = useState<string>();
 
   const { iconSize, bubbleSize, bubbleSpace, file } = getSizes(props, size);
-  const address = many ? undefined : getPictureAddress({ forUser, user, avatar: props.avatar, section, size: file });
+  const stored = many ? undefined : getPictureAddress({ forUser, user, avatar: props.avatar, section, size: file });
+  const address = stored === missing ? undefined : stored;
   const title = many ? '...' : getTitle(forUser, user);
   const picture = address ? { name: address, isBuiltIn: false } : getStandIn(title, props);
   const presence = showOnlineStatus ? getPresence(user, forUser) : undefined;
@@ -75,6 +77,7 @@ export const PvUserAvatar = (props: PvUserAvatarProps) => {
             resizeMode={picture.isBuiltIn ? 'contain' : 'cover'}
             style={circle}
             onLoadEnd={() => setLoaded(true)}
+            onError={() => setMissing(address)}
           />
         ) : (
           <Text style={[styles.title, { fontSize: iconSize * 0.4 }]} allowFontScaling={false}>

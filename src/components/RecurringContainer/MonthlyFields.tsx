@@ -3,6 +3,7 @@ import {
   MONTH_OPTIONS,
   MONTH_POSITION_OPTIONS,
   MONTHLY_INTERVAL_OPTIONS,
+  weekdayInText,
 } from '~/core/recurrence';
 import { capitalize } from '~/core/texts';
 import { t } from '~/translations';
@@ -16,7 +17,7 @@ const labelOf = (options: readonly SheetOption<number>[], wanted: number) =>
 
 export const MonthlyFields = ({ edited, onChange }: FieldsProps) => {
   const { weekday, position, monthDay } = getShownDays(edited);
-  const weekdayText = `${labelOf(MONTH_POSITION_OPTIONS, position)} ${labelOf(DAY_OF_WEEK_OPTIONS, weekday)}`;
+  const weekdayText = `${labelOf(MONTH_POSITION_OPTIONS, position)} ${weekdayInText(labelOf(DAY_OF_WEEK_OPTIONS, weekday))}`;
   return (
     <>
       <IntervalField edited={edited} onChange={onChange} options={MONTHLY_INTERVAL_OPTIONS} />

@@ -35,7 +35,9 @@ class DovraTrackerClass {
     const { amplitudeApiKey, angular_url } = appConfig();
     if (amplitudeApiKey) return amplitudeApiKey;
     try {
-      const answer = await fetchInTime(`${angular_url}/server-config.json`, { 'Content-Type': 'application/json' });
+      const answer = await fetchInTime(`${angular_url}/server-config.json`, {
+        headers: { 'Content-Type': 'application/json' },
+      });
       return answer.status === 200 ? JSON.parse(answer.text).AMPLITUDE_API_KEY : undefined;
     } catch (error) {
       console.warn('The key of the usage analytics is not known', error);

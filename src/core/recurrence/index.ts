@@ -6,4 +6,4 @@ export {
 } from './conversions';
 export * from './options';
 export { getRecurrenceInput, type Recurrence, type RecurrenceInput, readRecurrence } from './recurrenceInput';
-export { RRuleToText, type Rule } from './ruleText';
+export { RRuleToText, type Rule, weekdayInText } from './ruleText';

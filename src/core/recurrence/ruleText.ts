@@ -17,10 +17,9 @@ export interface Rule {
 
 /** English and German write weekdays with a capital everywhere. */
 const keepsCapitals = ['en', 'de'].includes(t('LANG_SHORT'));
-const nameWeekday = (weekday = 0) => {
-  const name = t('WEEKDAYS_LONG')[weekday];
-  return keepsCapitals ? name : decapitalize(name);
-};
+/** The name of a weekday behind other words. */
+export const weekdayInText = (name?: string) => (keepsCapitals ? name : decapitalize(name));
+const nameWeekday = (weekday = 0) => weekdayInText(t('WEEKDAYS_LONG')[weekday]);
 
 const nameWeekdays = (weekdays: readonly number[]) =>
   weekdays.length === 7

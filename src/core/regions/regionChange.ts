@@ -76,7 +76,6 @@ export const updateRegion = async (regionId: string, selectOnly = false) => {
 };
 
 export const init = async (serverList: ServerList) => {
-  const isFirst = !regions.selected;
   const formerServer = appConfig().server_domain;
   regionList.availableRegions = convertRegions(serverList);
   const region =
@@ -84,7 +83,7 @@ export const init = async (serverList: ServerList) => {
     findDefaultRegion(regionList.availableRegions);
   if (!region) return;
   await select(region);
-  if (isFirst && formerServer !== appConfig().server_domain) await updateRegion(region.id);
+  if (formerServer !== appConfig().server_domain) await updateRegion(region.id);
 };
 
 /** Forgets the regions with their kept sessions, and goes back to the build's own servers. */

@@ -85,5 +85,6 @@ test('a user goes to another region with the session kept there, and back when i
   await DovraPortal.resetRegions();
   await Meteor.loginWithPassword(email, password, true);
   expect([appConfig().server_domain, Meteor.user.condos]).toEqual([`http://mobile.${main}`, condosInMain]);
+  await Meteor.logout();
   await Meteor.disconnect();
 });

@@ -1,4 +1,3 @@
 export type { StatsData, StatsDataToUpdate, StatsTags } from './kpiRecords';
 export { addReport, initReports, logReports } from './launchReports';
-export { recordSession } from './recordSession';
 export { StatsService } from './StatsService';

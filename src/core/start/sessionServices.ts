@@ -1,8 +1,9 @@
 import { DovraTracker } from '~/core/analytics';
-import { recordSession, StatsService } from '~/core/reports';
+import { StatsService } from '~/core/reports';
 import { companyService } from '~/server/companyService';
 import { registerSessionService } from '~/server/session/services';
 import { UsersService } from '~/server/usersService';
+import { recordSession } from './recordSession';
 
 /** What of the core and of the shared services lives as long as a login. */
 export const registerCoreServices = () => {

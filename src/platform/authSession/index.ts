@@ -1,5 +1,6 @@
 import { AuthRequest, exchangeCodeAsync, fetchDiscoveryAsync } from 'expo-auth-session';
 import { dismissAuthSession, openAuthSessionAsync } from 'expo-web-browser';
+import { Platform } from 'react-native';
 
 export { redirectAddress } from './redirectAddress';
 
@@ -55,4 +56,7 @@ export const openSignInPage = async (address: string, returnAddress: string) => 
   return result.type === 'success' ? result.url : undefined;
 };
 
-export const closeSignInPage = () => dismissAuthSession();
+/** On Android the page can't be closed, and the application comes back over it. */
+export const closeSignInPage = () => {
+  if (Platform.OS !== 'android') dismissAuthSession();
+};

@@ -1,11 +1,17 @@
+import { BackHandler } from 'react-native';
+
 interface Screens {
-  /** How many screens can be closed one after the other. */
+  /** How often there is something to close. */
   getDepth(): number;
   goBack(): void;
 }
 
 /** Lets the back key close screens; what it answers is to be called whenever their number has changed. */
-export const followBackKey = (_: Screens) => {
-  // The navigation library listens to a phone's own key.
+export const followBackKey = ({ getDepth, goBack }: Screens) => {
+  BackHandler.addEventListener('hardwareBackPress', () => {
+    if (getDepth() === 0) return false;
+    goBack();
+    return true;
+  });
   return () => {};
 };

@@ -6,7 +6,7 @@ interface Screens {
 const getStep = (): number => history.state?.step ?? 0;
 
 /**
- * The browser's Back button is the back key: its history gets an entry for every screen that can be closed, each of
+ * The browser's Back button is the back key: its history gets an entry for everything that can be closed, each of
  * them when the screen opens, since browsers pass over entries that no touch of the user has led to.
  */
 export const followBackKey = ({ getDepth, goBack }: Screens) => {

@@ -52,7 +52,13 @@ export default function LoginScreen({ isSecondaryLogin = false, setButtons }: Lo
             <PvOrSeparator />
           </>
         )}
-        <EmailInput value={email} onChangeText={setEmail} returnKeyType="go" onSubmitEditing={submit} />
+        <EmailInput
+          value={email}
+          onChangeText={setEmail}
+          inputTestID="emailInput"
+          returnKeyType="go"
+          onSubmitEditing={submit}
+        />
         <PvButton title={t('LOGIN')} testID="login_button" disabled={!email} useDisabledStyle onPress={submit} />
         {showSignup && <PvButton flatError title={t('NO_ACCOUNT')} style={styles.signUp} onPress={openSignUp} />}
       </KeyboardScrollView>

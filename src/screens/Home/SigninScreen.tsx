@@ -62,6 +62,7 @@ export default function SigninScreen({ email: givenEmail = '', setButtons }: Sig
           onChangeText={setEmail}
           isEditable={isConnected}
           isValid={wrongField !== 'email'}
+          inputTestID="emailInput"
           returnKeyType="next"
           submitBehavior="submit"
           onSubmitEditing={() => passwordField.current?.focus()}

@@ -37,9 +37,9 @@ export const acceptInvitation = async (token: string, password: string) => {
     pwd: password,
     token,
   });
-  const { email, pwd } = await ask(request, 'RESET_PASSWORD__EXPIRED');
+  const account = await ask(request, 'RESET_PASSWORD__EXPIRED');
   try {
-    await Dovralink.login(email, pwd, true, true);
+    await Dovralink.login(account.email, account.pwd, true, true);
   } catch {
     throw new LinkFailure('PASSWORD_SAVED_LOG_IN');
   }

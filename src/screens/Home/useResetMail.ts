@@ -11,7 +11,7 @@ export const useResetMail = () => {
   const { isBusy, attempt } = useAttempt();
   const [hasFailed, setHasFailed] = useState(false);
 
-  const send = (email: string, onSent: () => void) =>
+  const send = (email: string, onSent: () => unknown) =>
     attempt(async () => {
       try {
         await Meteor.forgotPassword({ email });
@@ -19,7 +19,7 @@ export const useResetMail = () => {
         if (!isUnknownAddress(error as ServerError)) setHasFailed(true);
         return;
       }
-      onSent();
+      await onSent();
     });
   return { isBusy, hasFailed, send };
 };

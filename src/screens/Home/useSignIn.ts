@@ -26,7 +26,7 @@ export const useSignIn = () => {
       if (Dovralink.isFakeRemoved(email)) return setError('LOGIN_ERROR');
       try {
         await Dovralink.login(email, password);
-        return true;
+        return Boolean(Meteor.userId);
       } catch (failure) {
         setError(getPasswordError(failure));
       }

@@ -7,25 +7,25 @@ import { Dovralink } from '~/server/signIn';
 export const useSingleSignOn = (isSecondary: boolean) => {
   const { isBusy, attempt } = useAttempt();
   const [hasFailed, setHasFailed] = useState(false);
-  const keepsSettings = useRef(false);
+  const isSignedIn = useRef(false);
 
   // The other tenant's settings hold from the first drawing on, and after a login for as long as that lasts.
   useState(() => isSecondary && Dovralink.setSecondary(true));
   useEffect(
     () => () => {
-      if (!keepsSettings.current) Dovralink.setSecondary(false);
+      if (isSecondary && !isSignedIn.current) Dovralink.setSecondary(false);
     },
-    [],
+    [isSecondary],
   );
 
   const signIn = (email: string, provider = '') =>
     attempt(async () => {
       if (Dovralink.isFakeRemoved(email)) return setHasFailed(true);
-      keepsSettings.current = true; // a login takes this screen away before its answer is here
       const outcome = await Dovralink.loginWithKeycloak(email, provider);
-      keepsSettings.current = outcome === true;
+      isSignedIn.current = outcome === true;
+      if (isSecondary && isSignedIn.current) Dovralink.setSecondary(true); // this screen may be closed by now
       if (outcome === 'forgotPassword') await pushScreen({ screen: 'login.forgotPwd', passProps: { email } });
-      return keepsSettings.current;
+      return isSignedIn.current;
     });
 
   return { isBusy, hasFailed, signIn };

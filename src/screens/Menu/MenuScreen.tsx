@@ -1,6 +1,5 @@
 import { useMemo, useState } from 'react';
 import { InputSearch } from '~/components/designSystem/InputSearch';
-import { ListItemButton } from '~/components/designSystem/ListItemButton';
 import { PageContainer } from '~/components/designSystem/PageContainer';
 import { UserAvatar } from '~/components/designSystem/UserAvatar';
 import { useCondo, useUser } from '~/core/buildings';
@@ -13,6 +12,7 @@ import { Dovralink } from '~/server/signIn';
 import { t } from '~/translations';
 import { MenuCodePushUp } from './MenuCodePushUp';
 import { MenuItemsContainer } from './MenuItemsContainer';
+import { MenuRow } from './MenuRow';
 import { filterByTitle } from './menuSearch';
 
 /** The building, the user's profile, and every service that the building offers the user. */
@@ -34,23 +34,15 @@ export default function Menu() {
     <PageContainer>
       <MenuItemsContainer>
         <MenuCodePushUp />
-        <ListItemButton
-          appearance="plain"
-          variant="chevron"
-          label={condo.name || t('ALL_BUILDING')}
-          iconStart="building"
-          onPress={chooseCondo}
-        />
-        <ListItemButton
-          appearance="plain"
+        <MenuRow variant="chevron" label={condo.name || t('ALL_BUILDING')} iconStart="building" onPress={chooseCondo} />
+        <MenuRow
           variant="chevron"
           label={getUserName(user)}
           prepend={<UserAvatar size="s" user={user} />}
           onPress={() => pushScreen({ screen: 'profile.index', title: t('PROFILE') })}
         />
         {appConfig().isDevelopement && (
-          <ListItemButton
-            appearance="plain"
+          <MenuRow
             variant="chevron"
             label="Developement info"
             iconStart="module-managers"
@@ -61,9 +53,8 @@ export default function Menu() {
       <MenuItemsContainer title={t('MENU__MY_SERVICES')}>
         <InputSearch appearance="plain" placeholder={t('SEARCH')} value={search} onChange={setSearch} />
         {found.map((entry) => (
-          <ListItemButton
+          <MenuRow
             key={entry.screen}
-            appearance="plain"
             label={entry.title}
             iconStart={entry.icon}
             testID={entry.testID}

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { LoadFailure } from '~/components/LoadFailure';
 import { PvSpinner } from '~/components/PvSpinner';
 import { PvText } from '~/components/PvText';
 import { PvUserAvatar } from '~/components/PvUserAvatar';
@@ -7,7 +8,6 @@ import { useLoadable } from '~/core/hooks';
 import { dismissModal } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
 import { Meteor, useMeteorSub } from '~/server/meteor';
-import { FailureNotice } from '~/shell/FailureNotice';
 import { useDoneButton } from '~/shell/useDoneButton';
 import { gStyles } from '~/theme';
 import { t } from '~/translations';
@@ -57,7 +57,7 @@ const ManagerPicker = ({ selected, isMultiple, onSelect, onDone, dataset, setBut
   };
 
   if (!isReady || isLoading) return <PvSpinner visible />;
-  if (!managers) return <FailureNotice onRetry={refresh} />;
+  if (!managers) return <LoadFailure onRetry={refresh} />;
   return (
     <SearchList
       iphoneXMargin

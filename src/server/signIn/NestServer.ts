@@ -1,6 +1,7 @@
 import { appConfig } from '~/core/config';
 import { SyncStorage } from '~/core/storage';
 import { digestPassword } from '~/server/meteor/accounts/digest';
+import { askServer } from './askServer';
 
 interface Tokens {
   access_token: string;
@@ -24,12 +25,12 @@ class NestServerLogin {
     await this.logout(); // the former user's token must not speak for this one
     if (!this.enabled) return undefined;
     try {
-      const answer = await fetch(`${appConfig().nest_domain}/auth/jwt/login`, {
+      const { text } = await askServer(`${appConfig().nest_domain}/auth/jwt/login`, {
         method: 'POST',
         headers: { 'Content-Type': 'application/json' },
         body: JSON.stringify({ email, password: digestPassword(password).digest }),
       });
-      const tokens: Partial<Tokens> = await answer.json();
+      const tokens: Partial<Tokens> = JSON.parse(text);
       if (!tokens.access_token || !tokens.refresh_token) return false;
       await SyncStorage.set(storageKey, tokens);
       return true;

@@ -1,4 +1,5 @@
 import { appConfig } from '~/core/config';
+import { askServer } from './askServer';
 import type { CustomLoginConfig } from './loginSettings';
 import { readCode } from './providerAnswers';
 import { type ProviderLogin, showProviderPage } from './providerPage';
@@ -37,7 +38,9 @@ export const requestAzureLogin = async (config: CustomLoginConfig) => {
     authCode: decodeURIComponent(code), // the page's address holds it encoded
     authCodeRedirect: redirectAddress,
   });
-  const answer = await fetch(`${api_server}/ext-auth/getToken?${query}`, { headers: { Origin: angular_url } });
-  if (answer.status !== 200) throw new Error('Error custom login request GET TOKEN');
-  return answer.text();
+  const { status, text } = await askServer(`${api_server}/ext-auth/getToken?${query}`, {
+    headers: { Origin: angular_url },
+  });
+  if (status !== 200) throw new Error('Error custom login request GET TOKEN');
+  return text;
 };

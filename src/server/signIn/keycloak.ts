@@ -5,6 +5,7 @@ import { readJson } from '~/core/storage';
 import { authorize, type Tokens } from '~/platform/authSession';
 import { deviceStorage } from '~/platform/storage';
 import { t } from '~/translations';
+import { askServer } from './askServer';
 import { callbackAddress } from './callbackAddress';
 import type { CustomLoginConfig } from './loginSettings';
 
@@ -107,10 +108,10 @@ export const fetchServerList = async (
 ): Promise<ServerList | undefined> => {
   if (!config.vlxUrl) return undefined;
   try {
-    const answer = await fetch(`${config.vlxUrl}/server-config/user`, {
+    const { status, text } = await askServer(`${config.vlxUrl}/server-config/user`, {
       headers: { 'Content-Type': 'application/json', Authorization: `Bearer ${accessToken}` },
     });
-    return answer.status === 200 ? (await answer.json()).data : undefined;
+    return status === 200 ? JSON.parse(text).data : undefined;
   } catch (error) {
     console.warn("The user's regions are out of reach", error);
     return undefined;

@@ -62,7 +62,9 @@ class LoginSettings {
     const query = new URLSearchParams({ platform: 'mobile' });
     if (isLocalDomain(angular_url)) query.set('token', buildSettings.developmentToken);
     try {
-      const { status, text } = await fetchInTime(`${api_server}/ext-auth?${query}`, { Origin: angular_url });
+      const { status, text } = await fetchInTime(`${api_server}/ext-auth?${query}`, {
+        headers: { Origin: angular_url },
+      });
       const config: CustomLoginConfig = JSON.parse(text);
       if (status !== 200 && !config.secondary) return;
       this.isKnown = true;

@@ -1,4 +1,4 @@
-import { showActionModal } from '~/navigation/operations';
+import { showModal } from '~/navigation/operations';
 
 /** One sign-in on an identity provider's page. */
 export interface ProviderLogin<Answer = unknown> {
@@ -10,4 +10,7 @@ export interface ProviderLogin<Answer = unknown> {
 
 /** Shows the page inside the application; gives nothing when the user closed it or was refused there. */
 export const showProviderPage = <Answer>(screen: 'login.azure' | 'login.sso', login: ProviderLogin<Answer>) =>
-  showActionModal<Answer | undefined>({ screen, passProps: { login } }).result;
+  new Promise<Answer | undefined>((onDone, fail) => {
+    // A page that doesn't open answers too: until then no other sign-in can begin.
+    showModal({ screen, passProps: { login, onDone } }).then((isOpen) => isOpen || onDone(undefined), fail);
+  });

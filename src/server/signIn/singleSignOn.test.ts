@@ -19,6 +19,7 @@ let realtime: Awaited<ReturnType<typeof openScriptedServer>>;
 let refusal: string | undefined;
 let web: Server;
 const requests: string[] = [];
+const serverList = { domainServer: '', entityName: 'Main' };
 const modal = { answer: (_properties: Record<string, (value?: unknown) => void>) => undefined as unknown };
 const roots: (string | undefined)[] = [];
 
@@ -27,6 +28,7 @@ const loadApplication = () => ({
   ...(require('.') as typeof import('.')),
   ...(require('./loginSettings') as typeof import('./loginSettings')),
   ...(require('~/core/config') as typeof import('~/core/config')),
+  ...(require('~/core/regions') as typeof import('~/core/regions')),
   ...(require('~/core/reports/AnalyticsService') as typeof import('~/core/reports/AnalyticsService')),
   ...(require('~/navigation/operations') as typeof import('~/navigation/operations')),
   ...(require('~/platform/storage') as typeof import('~/platform/storage')),
@@ -47,6 +49,7 @@ beforeAll(async () => {
     send({ msg: 'result', id, result: { id: 'u', token: 't', tokenExpires: { $date: Date.now() + 3_600_000 } } });
   });
   const realtimePort = new URL(realtime.url).port;
+  serverList.domainServer = `localhost:${realtimePort}`;
   web = createServer((request, response) => {
     const { host } = request.headers;
     const answers: Record<string, object> = {
@@ -55,7 +58,7 @@ beforeAll(async () => {
         token_endpoint: `http://${host}/token`,
       },
       '/token': { access_token: 'access', id_token: 'identity', refresh_token: 'refresh', token_type: 'bearer' },
-      '/server-config/user': { data: { domainServer: `localhost:${realtimePort}`, entityName: 'Main' } },
+      '/server-config/user': { data: serverList },
     };
     requests.push(`${request.method} ${request.url}`);
     response.setHeader('content-type', 'application/json');
@@ -112,6 +115,19 @@ test('the own single sign-on signs in, once its page has been through, and leave
   await Dovralink.logout();
   await until(() => requests.includes('POST /user/logout'));
   expect((await deviceStorage.getAllKeys()).filter((key) => /^meteor.session|VLX/.test(key))).toEqual([]);
+});
+
+test("a user whom the region's server refuses is back at the build's own server", async () => {
+  const { Dovralink, DovraPortal, appConfig } = application;
+  const former = appConfig().server_domain;
+  use({ type: 'vlx' });
+  mockAnswer = signInThere;
+  jest.spyOn(console, 'warn').mockReturnValueOnce();
+  serverList.domainServer = `second.${serverList.domainServer}`;
+  refusal = 'Account not found';
+  expect(await Dovralink.loginWithKeycloak('me@acme.test')).toBe(false);
+  refusal = undefined;
+  expect([appConfig().server_domain, DovraPortal.availableRegions]).toEqual([former, []]);
 });
 
 test.each([

@@ -20,7 +20,7 @@ export const CondoListPicker = (props: CondoPickerProps) => {
   const { entries, isAllowed, isChosen, choose } = useCondoPicker(props, getNumberedName);
   const [query, setQuery] = useState('');
 
-  const found = searchCondos(entries, query, (entry) => [getNumberedName(entry), getPlace(entry)]);
+  const found = searchCondos(entries.filter(isAllowed), query, (entry) => [getNumberedName(entry), getPlace(entry)]);
   const choosePlace = async (id: string | null) => {
     await choose(id);
     if (!props.multiple) await popScreen();
@@ -29,22 +29,19 @@ export const CondoListPicker = (props: CondoPickerProps) => {
     <PageContainer iphoneXMargin keyboardShouldPersistTaps="handled">
       {props.displayEntities && <RegionRow />}
       <InputSearch appearance="plain" placeholder={t('SEARCH')} onChange={setQuery} />
-      {found.length === 0 ? (
-        <PvEmptyData title={t('NO_BREAK_RESULT')} />
-      ) : (
-        <View style={StackLayout}>
-          {found.filter(isAllowed).map((entry) => (
-            <ListItemButton
-              key={entry._id ?? ''}
-              appearance="plain"
-              label={getNumberedName(entry)}
-              subLabel={getPlace(entry)}
-              iconEnd={isChosen(entry) ? 'check' : undefined}
-              onPress={() => choosePlace(entry._id)}
-            />
-          ))}
-        </View>
-      )}
+      <View style={StackLayout}>
+        {found.length === 0 && <PvEmptyData title={t('NO_BREAK_RESULT')} />}
+        {found.map((entry) => (
+          <ListItemButton
+            key={entry._id ?? ''}
+            appearance="plain"
+            label={getNumberedName(entry)}
+            subLabel={getPlace(entry)}
+            iconEnd={isChosen(entry) ? 'check' : undefined}
+            onPress={() => choosePlace(entry._id)}
+          />
+        ))}
+      </View>
     </PageContainer>
   );
 };

@@ -65,9 +65,9 @@ export const CondoPicker = (props: Props) => {
   const { entries, total, isAllowed, isChosen, choose } = useCondoPicker(props, ({ name }) => name);
   const [query, setQuery] = useState('');
 
-  const found = searchCondos(entries, query, ({ name, info }) => [name, String(info?.id ?? '')]);
+  const found = searchCondos(entries.filter(isAllowed), query, ({ name, info }) => [name, String(info?.id ?? '')]);
   // A list that can't be changed only shows the choice.
-  const shown = found.filter((entry) => isAllowed(entry) && (!disabled || (multiple && isChosen(entry))));
+  const shown = found.filter((entry) => !disabled || (multiple && isChosen(entry)));
   return (
     <PvPageContent border iphoneXMargin style={gStyles.utils.mainBackgroundFlex}>
       {props.displayEntities && <RegionRow />}

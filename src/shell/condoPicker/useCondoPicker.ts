@@ -1,7 +1,7 @@
 import { type ReactElement, useEffect, useRef, useState } from 'react';
 import { changeToCondo, checkUserHasRight, useCondo, useUser } from '~/core/buildings';
 import { DovraPortal } from '~/core/regions';
-import { recordSession } from '~/core/reports';
+import { recordSession } from '~/core/start/recordSession';
 import { dismissModal } from '~/navigation/operations';
 import { useCollection } from '~/server/meteor';
 import type { CondoDocument } from '~/server/meteor/documents';

@@ -88,7 +88,7 @@ export const time = {
     fr: 'Heure de départ',
     it: 'Ora di partenza',
     es: 'Hora de salida',
-    de: 'Abfahrtszeit',
+    de: 'Ende des Besuchs',
     pt: 'Horário de saída',
   },
   DUE_DATE: {

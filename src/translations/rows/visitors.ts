@@ -739,7 +739,7 @@ export const visitors = {
     fr: "Le départ doit être après l'arrivée",
     it: "La partenza deve essere dopo l'arrivo",
     es: 'La salida debe ser posterior a la llegada',
-    de: 'Die Abreise muss nach der Ankunft liegen',
+    de: 'Der Besuch muss nach der Ankunft enden',
     pt: 'A saída deve ser depois da chegada',
   },
   VM__FIELD_FIRSTNAME: { en: 'First name', fr: 'Prénom', it: 'Nome', es: 'Nombre', de: 'Vorname', pt: 'Nome' },

@@ -14,7 +14,6 @@ export const EmailInput = ({ onChangeText, value, ...props }: EmailInputProps) =
     placeholder={t('TYPE_EMAIL')}
     value={value}
     onChangeText={(text) => onChangeText(text.trim())}
-    inputTestID="emailInput"
     autoCapitalize="none"
     autoCorrect={false}
     autoComplete="username"

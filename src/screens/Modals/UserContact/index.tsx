@@ -3,9 +3,9 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import type { ToastHandle } from '~/components/alerts';
 import DovraAttendanceStatus from '~/components/DovraAttendanceStatus';
 import { DovraFavoriteButton } from '~/components/DovraFavorite';
+import { LoadFailure } from '~/components/LoadFailure';
 import { PvActionSheet, type PvActionSheetHandle } from '~/components/PvActionSheet';
 import { PvButton } from '~/components/PvButton';
-import { PvEmptyData } from '~/components/PvEmptyData';
 import { PvImageTouchable } from '~/components/PvImageTouchable';
 import { PvSpinner } from '~/components/PvSpinner';
 import { PvText } from '~/components/PvText';
@@ -58,7 +58,7 @@ const UserContactModal = ({ userId, avatarProps }: UserContactModalProps) => {
         </View>
       </View>
       {!contact && !hasFailed && <PvSpinner visible />}
-      {hasFailed && <PvEmptyData title={t('ERROR_OCCURED')} buttonText={t('RETRY')} onPress={retry} />}
+      {hasFailed && <LoadFailure onRetry={retry} />}
       {contact && (
         <>
           <ScrollView contentContainerStyle={styles.body}>

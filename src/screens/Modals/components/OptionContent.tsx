@@ -8,7 +8,9 @@ import { gStyles, wx } from '~/theme';
 export const OptionContent = ({ label, icon, image, subText, subTextLines = 1 }: Omit<SelectOption, '_id'>) => (
   <>
     {icon ? <PvImage name={icon} size={wx(22)} /> : null}
-    {image ? <PvImage isRawUrl name={image.name} size={wx(image.size ?? 22)} style={gStyles.utils.borderRadius8} /> : null}
+    {image ? (
+      <PvImage isRawUrl name={image.name} size={wx(image.size ?? 22)} style={gStyles.utils.borderRadius8} />
+    ) : null}
     <View style={gStyles.utils.flex1}>
       <PvText title={label} numberOfLines={1} style={gStyles.text.regular18} />
       {subText ? <PvText title={subText} numberOfLines={subTextLines} style={gStyles.text.gray16} /> : null}

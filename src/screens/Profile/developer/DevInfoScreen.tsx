@@ -1,8 +1,7 @@
 import { useEffect, useState } from 'react';
 import { ScrollView } from 'react-native';
+import { ActionButton } from '~/components/ActionButton';
 import { CodePushUpdateModal } from '~/components/CodePushUpdateModal';
-import { PvArrowContainer } from '~/components/PvArrowContainer';
-import { PvImage } from '~/components/PvImage';
 import { PvPageContent } from '~/components/PvPageContent';
 import { PvText } from '~/components/PvText';
 import { appConfig } from '~/core/config';
@@ -35,24 +34,22 @@ export default function DevInfoScreen() {
         <InformationRow text={`browser ID: ${loadStore().getState().deviceId.deviceId ?? '?'}`} />
         <InformationRow text={`codepush: ${version}`} />
         {multiEnv && (
-          <PvArrowContainer
+          <ActionButton
+            icon="heart_filled"
+            title="Environment"
             paddingHorizontal={16}
-            onPress={environment.choose}
             endText={<PvText title={environment.label} style={gStyles.text.gray14} />}
-          >
-            <PvImage name="heart_filled" size={24} style={gStyles.mr16} />
-            <PvText title="Environment" style={gStyles.text.primary14} />
-          </PvArrowContainer>
+            onPress={environment.choose}
+          />
         )}
         <SubdomainField />
         {multiSessions && (
-          <PvArrowContainer
+          <ActionButton
+            icon="user"
+            title={t('PORTAL__MANAGE_SESSION')}
             paddingHorizontal={16}
             onPress={() => void pushScreen({ screen: 'profile.portalSessions' })}
-          >
-            <PvImage name="user" size={24} style={gStyles.mr16} />
-            <PvText title={t('PORTAL__MANAGE_SESSION')} style={gStyles.text.primary14} />
-          </PvArrowContainer>
+          />
         )}
         <InformationRow isLast text={`CodePush download: ${useCodePushStatusText() ?? 'N/D'}`} />
       </ScrollView>

@@ -1,5 +1,5 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
-import { filter, firstValueFrom, map, merge, Subject } from 'rxjs';
+import { filter, firstValueFrom, map, merge, race, Subject, timer } from 'rxjs';
 import type { Collections } from '../collections/Collections';
 import type { Connection } from '../connection/Connection';
 import { log } from '../log';
@@ -74,8 +74,7 @@ export class Accounts {
   async logout(isSoft = false) {
     this.#leave();
     if (isSoft) return true;
-    const timeIsUp = new Promise((resolve) => setTimeout(resolve, farewellTime));
-    await Promise.race([this.#call('logout'), timeIsUp]);
+    await firstValueFrom(race(this.#call('logout'), timer(farewellTime)));
     return true;
   }
 

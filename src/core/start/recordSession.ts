@@ -1,6 +1,6 @@
 import { getSelectedCondoId } from '~/core/buildings';
+import { StatsService } from '~/core/reports';
 import { Meteor } from '~/server/meteor';
-import { StatsService } from './StatsService';
 
 /** The user has come to the selected building: from now on the records are about it. */
 export const recordSession = async () => {
