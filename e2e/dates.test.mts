@@ -13,18 +13,23 @@ type Options = Parameters<Building['openPage']>[0];
 const phone = { hasTouch: true, isMobile: true, viewport: { width: 360, height: 640 } };
 const open = (name: string, options?: Options) => building.openPage(options, `?${name}`);
 
-/** Drags a finger over an element. */
+/** Drags a finger over an element, at its speed however busy the machine is. */
 const swipe = async (page: Page, text: string, distance: number) => {
   const { x, y } = (await page.getByText(text).first().boundingBox()) ?? assert.fail();
   const finger = await page.context().newCDPSession(page);
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', moved = 0) =>
-    finger.send('Input.dispatchTouchEvent', { type, touchPoints: type === 'touchEnd' ? [] : [{ x: x + moved, y }] });
-  await touch('touchStart');
+  const start = Date.now() / 1000;
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', step: number) =>
+    finger.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: type === 'touchEnd' ? [] : [{ x: x + (distance * step) / 10, y }],
+      timestamp: start + step * 0.016,
+    });
+  await touch('touchStart', 0);
   for (let step = 1; step <= 10; step += 1) {
-    await touch('touchMove', (distance * step) / 10);
+    await touch('touchMove', step);
     await page.waitForTimeout(16); // a frame
   }
-  await touch('touchEnd');
+  await touch('touchEnd', 10);
 };
 
 for (const timezoneId of ['America/Los_Angeles', 'Pacific/Auckland']) {

@@ -179,6 +179,16 @@ test('buildings are chosen from the list of those that the user has', async () =
   await page.getByRole('button', { name: 'Buildings 2 building(s) selected' }).waitFor();
 });
 
+test('a sheet that was opened within a row stands by itself', async () => {
+  const page = await open('Choices');
+  await page.getByText('State: ').click();
+  const sheet = page.getByRole('dialog');
+  await sheet.getByText('State', { exact: true }).click();
+  await sheet.getByRole('radio', { name: 'First floor' }).click();
+  await page.getByText('State: First floor').waitFor();
+  await page.getByRole('switch', { name: 'Tell me about news', checked: true }).waitFor(); // the row would turn it off
+});
+
 test('chosen values are taken back one by one', async () => {
   const page = await open('Choices');
   const floors = page.getByRole('button', { name: /^Floors/ }).first();

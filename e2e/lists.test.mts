@@ -90,6 +90,9 @@ test('lists of GraphQL queries read on to their end, live, and without what the 
   await scrollTo(forum, 'Hello from the new neighbours');
   await page.getByPlaceholder('Search').fill('xyz');
   await page.getByText('Nobody wrote that').waitFor();
+  await desk.getByRole('button', { name: 'Write' }).click();
+  await page.waitForTimeout(1000);
+  await page.getByText('Nobody wrote that').waitFor();
 });
 
 test('two thousand rows scroll by, and few are ever in the page', async (context) => {

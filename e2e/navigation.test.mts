@@ -43,6 +43,27 @@ test('each role has its tabs, and its services in the menu', async () => {
   }
 });
 
+test('the tabs and the menu of both roles follow what the building offers', async () => {
+  const everything = ['Home', 'My day', 'Messages', 'Menu'];
+  const occupant = await signIn('everything@brightlane.test');
+  await openMenu(occupant);
+  await occupant.getByRole('button', { name: 'Lockers' }).waitFor();
+  assert.deepEqual(await occupant.getByRole('tab').allInnerTexts(), everything);
+
+  const manager = await signIn('manager@brightlane.test');
+  await openMenu(manager);
+  const lockers = manager.getByRole('button', { name: 'Lockers' });
+  for (const [from, to, tabs] of [
+    ['Brightlane House', 'Showcase House', everything],
+    ['Showcase House', 'Canal Yard', ['Overview', 'Reservation', 'Messages', 'Menu']],
+  ] as const) {
+    await manager.getByRole('button', { name: from }).click();
+    await manager.getByRole('button', { name: to }).click();
+    await lockers.waitFor({ state: to === 'Canal Yard' ? 'detached' : 'visible' });
+    assert.deepEqual(await manager.getByRole('tab').allInnerTexts(), tabs);
+  }
+});
+
 test('another building is chosen from the menu, has its own services, and is there again after a restart', async () => {
   const page = await signIn('traveller@brightlane.test');
   await openMenu(page);
@@ -208,7 +229,6 @@ test('a notification that starts the application opens its screen, after the sig
   await fillIn(page, ana);
   await title(page, 'Incidents').waitFor();
   await page.getByRole('banner').getByText('Canal Yard').waitFor();
-  await page.getByRole('tab', { name: 'Home' }).click();
   await page.reload();
   await title(page, 'Incidents').waitFor();
 });

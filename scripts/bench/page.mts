@@ -50,22 +50,28 @@ export const measurePage = async () => {
     await page.goto(`http://brightlane.localhost:${port}/`, { waitUntil: 'commit' });
     await page.getByRole('button', { name: 'Log in' }).waitFor();
     const time = performance.now() - start;
-    const counts = await page.evaluate(
-      () => (globalThis as { counts?: { known: number; evaluated: number } }).counts ?? { known: 0, evaluated: 0 },
-    );
+    const { counts, whole, compressed } = await page.evaluate(() => {
+      const files = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
+      const scripts = files.filter(({ initiatorType }) => initiatorType === 'script');
+      return {
+        counts: (globalThis as { counts?: { known: number; evaluated: number } }).counts ?? { known: 0, evaluated: 0 },
+        whole: scripts.reduce((sum, { decodedBodySize }) => sum + decodedBodySize, 0) / 1e6,
+        compressed: scripts.reduce((sum, { encodedBodySize }) => sum + encodedBodySize, 0) / 1e6,
+      };
+    });
     await context.close();
-    return { time, counts };
+    return { time, counts, whole, compressed };
   };
 
   const times: number[] = [];
   for (let round = 0; round < rounds; round++) times.push((await open()).time);
-  const { counts } = await open(true);
+  const { counts, whole, compressed } = await open(true);
   await browser.close();
   await building.stop();
   return {
     'The sign-in page stands after': `${median(times).toFixed(0)} ms`,
     'Modules evaluated before it': `${counts.evaluated} of ${counts.known}`,
-    'First file of the page': `${sizeOf(folder, '_expo/static/js/web/index-*.js')} (compressed ${sizeOf(folder, '_expo/static/js/web/index-*.js.gz')})`,
+    'Scripts loaded before it': `${whole.toFixed(1)} MB (compressed ${compressed.toFixed(1)} MB)`,
     'Bundle for Android': sizeOf('dist/phones', '_expo/static/js/android/*'),
     'Bundle for iOS': sizeOf('dist/phones', '_expo/static/js/ios/*'),
   };

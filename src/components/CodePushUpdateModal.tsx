@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react';
-import { Modal, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useCodePushStatusText } from '~/core/updates';
 import { color, gStyles, IS_IOS, wx } from '~/theme';
+import { Overlay } from './Overlay';
 import { PvSpinner } from './PvSpinner';
 import { PvText } from './PvText';
 
@@ -20,12 +21,12 @@ export const CodePushUpdateModal = ({ visible }: { visible: boolean }) => {
   }, [isKnown]);
   if (!visible || !text || !isReady) return null;
   return (
-    <Modal transparent visible>
+    <Overlay visible>
       <View style={styles.backdrop} role="status">
         <PvSpinner visible isRelative containerStyle={styles.spinner} />
         <PvText title={text} style={gStyles.text.boldWhite14} />
       </View>
-    </Modal>
+    </Overlay>
   );
 };
 

@@ -1,7 +1,8 @@
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
-import { Modal, StyleSheet, TextInput, View } from 'react-native';
+import { StyleSheet, TextInput, View } from 'react-native';
 import { color, font, fontSize, gStyles, noFocusRing, wx } from '~/theme';
 import { KeyboardFrame } from './KeyboardFrame';
+import { Overlay } from './Overlay';
 import { PvButton } from './PvButton';
 import { PvText } from './PvText';
 import { PvTouchable } from './PvTouchable';
@@ -81,7 +82,7 @@ export const PvAlertInput = ({
   };
 
   return (
-    <Modal transparent animationType="fade" visible={isVisible} onRequestClose={hide}>
+    <Overlay visible={isVisible} onRequestClose={hide}>
       <KeyboardFrame>
         <View style={styles.card}>
           <View style={gStyles.ph12}>
@@ -137,7 +138,7 @@ export const PvAlertInput = ({
           </View>
         </View>
       </KeyboardFrame>
-    </Modal>
+    </Overlay>
   );
 };
 

@@ -1,6 +1,7 @@
-import { Modal, type ModalProps, StyleSheet, View } from 'react-native';
+import { type ModalProps, StyleSheet, View } from 'react-native';
 import { color, gStyles, wx } from '~/theme';
 import { t } from '~/translations';
+import { Overlay } from './Overlay';
 import { PvCalendar, type PvCalendarProps } from './PvCalendar';
 import { toDayString } from './PvCalendar/calendarDays';
 import { PvImageTouchable } from './PvImageTouchable';
@@ -38,7 +39,7 @@ export const PvCalendarModal = ({
   animationType = 'fade',
   ...calendarRules
 }: PvCalendarModalProps) => (
-  <Modal transparent visible={visible} animationType={animationType} onRequestClose={onClose}>
+  <Overlay visible={visible} animationType={animationType} onRequestClose={onClose}>
     <View style={styles.screen}>
       <View style={styles.card}>
         <View style={styles.header}>
@@ -59,7 +60,7 @@ export const PvCalendarModal = ({
       </View>
       <PvSpinner visible={Boolean(isLoading)} />
     </View>
-  </Modal>
+  </Overlay>
 );
 
 const styles = StyleSheet.create({

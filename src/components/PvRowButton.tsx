@@ -19,7 +19,7 @@ export interface PvRowButtonProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A labelled row that opens something, with what was chosen there at its right. */
+/** A labelled row that opens something, with what was chosen there at its right; without `onPress` it only holds it. */
 export const PvRowButton = ({
   title,
   onPress,
@@ -32,22 +32,31 @@ export const PvRowButton = ({
   arrowColor,
   borderBottom,
   style,
-}: PvRowButtonProps) => (
-  <PvTouchable disabled={disabled} onPress={onPress} style={[styles.row, borderBottom && gStyles.border.bottom, style]}>
-    <Text numberOfLines={1} style={[gStyles.text.regular14, !rightText && gStyles.utils.flexShrink1]}>
-      {title}
-      {required && <RequiredMark />}
-    </Text>
-    <View style={styles.spacer} />
-    {children}
-    {rightText ? (
-      <Text numberOfLines={1} style={[gStyles.text.regular14, styles.rightText, rightTextStyle]}>
-        {rightText}
+}: PvRowButtonProps) => {
+  const rowStyle = [styles.row, borderBottom && gStyles.border.bottom, style];
+  const content = (
+    <>
+      <Text numberOfLines={1} style={[gStyles.text.regular14, !rightText && gStyles.utils.flexShrink1]}>
+        {title}
+        {required && <RequiredMark />}
       </Text>
-    ) : null}
-    {!hideArrow && <PvImage name="chevron" size={wx(24)} color={arrowColor} />}
-  </PvTouchable>
-);
+      <View style={styles.spacer} />
+      {children}
+      {rightText ? (
+        <Text numberOfLines={1} style={[gStyles.text.regular14, styles.rightText, rightTextStyle]}>
+          {rightText}
+        </Text>
+      ) : null}
+      {!hideArrow && <PvImage name="chevron" size={wx(24)} color={arrowColor} />}
+    </>
+  );
+  if (!onPress) return <View style={rowStyle}>{content}</View>;
+  return (
+    <PvTouchable disabled={disabled} onPress={onPress} style={rowStyle}>
+      {content}
+    </PvTouchable>
+  );
+};
 
 const styles = StyleSheet.create({
   row: {

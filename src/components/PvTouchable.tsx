@@ -5,7 +5,7 @@ export interface PvTouchableProps extends Omit<ComponentProps<typeof Pressable>,
   style?: StyleProp<ViewStyle>;
 }
 
-const InsideTouchable = createContext(false);
+export const InsideTouchable = createContext(false);
 
 // Screen readers and browsers know no button inside a button: only the outer one is announced and takes the focus.
 const silent = { role: undefined, accessible: false, tabIndex: -1 } as const;

@@ -1,15 +1,23 @@
 import { StyleSheet, View } from 'react-native';
+import { PvImage } from '~/components/PvImage';
 import { PvText } from '~/components/PvText';
+import { useCondo, useCondoColors } from '~/core/buildings';
 import { gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 
 /** Stands in for every screen that has no drawn part yet. */
-export const UnbuiltScreen = () => (
-  <View style={styles.page}>
-    <PvText title={t('SCREEN_NOT_BUILT')} style={[gStyles.text.gray14, gStyles.text.center]} />
-  </View>
-);
+export const UnbuiltScreen = () => {
+  const { primary } = useCondoColors();
+  const { name } = useCondo();
+  return (
+    <View style={styles.page}>
+      <PvImage name="building" size={64} color="primary" />
+      {name ? <PvText title={name} style={[gStyles.text.bold18, gStyles.text.center, { color: primary }]} /> : null}
+      <PvText title={t('SCREEN_NOT_BUILT')} style={[gStyles.text.gray14, gStyles.text.center]} />
+    </View>
+  );
+};
 
 const styles = StyleSheet.create({
-  page: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: wx(24) },
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: wx(8), padding: wx(24) },
 });

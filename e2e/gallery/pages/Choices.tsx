@@ -73,15 +73,35 @@ export const Choices = () => {
         />
         <BottomSelectInput modalTitle="Zone" placeholder="All" disabled isChevronEnabled />
       </Case>
+      <Case name="sheets: loading, empty, only to look at">
+        <BottomSelectInput modalTitle="Rooms" placeholder="None" isLoading />
+        <BottomSelectInput modalTitle="Desks" placeholder="None" searchable />
+        <BottomSelectInput
+          isMultiple
+          locked
+          modalTitle="Days"
+          options={sheetOptions.map((option) => ({ ...option, icon: 'calendar' }))}
+          value={sheetValues}
+        />
+      </Case>
       <Case name="on, off, can't be changed">
         <PvSwitch title="Tell me about news" value={isOn} onValueChange={setOn} isRequired />
         <PvSwitch title="Repeat" value={!isOn} onValueChange={() => setOn(!isOn)} borderBottom iconName="calendar" />
         <PvSwitch title="Public" value disabled onValueChange={setOn} />
         <PvSwitch value={isOn} onValueChange={setOn} aria-label="Without a title" />
       </Case>
-      <Case name="rows that open something">
-        <PvRowButton title="Host" required rightText="Ada Lindqvist" borderBottom />
+      <Case name="rows that open something, or hold what does">
+        <PvRowButton title="Host" required rightText="Ada Lindqvist" borderBottom onPress={() => {}} />
         <PvRowButton title="A long title that has the row for itself, and still doesn't fit into it" hideArrow />
+        <PvRowButton title="State" hideArrow onPress={() => setOn(false)}>
+          <BottomSelectInput
+            modalTitle="State"
+            variant="rounded"
+            options={sheetOptions}
+            value={sheetValue}
+            onChange={setSheetValue}
+          />
+        </PvRowButton>
       </Case>
       <Case name="civility">
         <CivilityFormBtns civility={civility} onSelect={setCivility} />

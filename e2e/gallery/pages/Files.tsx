@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { View } from 'react-native';
 import { AttachmentFileUpload } from '~/components/AttachmentFileUpload';
 import { FilePicker } from '~/components/FilePicker';
 import { ImageWithLoader } from '~/components/ImageWithLoader';
@@ -11,6 +12,9 @@ import { Case } from './Case';
 import { ModalHost } from './ModalHost';
 import { SignedIn } from './SignedIn';
 
+/** As wide as the window. */
+const edgeToEdge = { marginHorizontal: -16 };
+
 const Shown = () => {
   const fileId = useUser().avatar?.fileId;
   const photo = Meteor.rawCollection('condos')[getSelectedCondoId() ?? '']?.photo?.fileId;
@@ -22,10 +26,14 @@ const Shown = () => {
   return (
     <>
       <Case name="photos and documents of a post">
-        <PvViewAttachmentCarousel margin={32} borderRound attachments={[portrait, house, rules, lost]} />
+        <View style={edgeToEdge}>
+          <PvViewAttachmentCarousel margin={16} borderRound attachments={[portrait, house, rules, lost]} />
+        </View>
       </Case>
       <Case name="one photo">
-        <PvViewAttachmentCarousel margin={32} attachments={[house]} />
+        <View style={edgeToEdge}>
+          <PvViewAttachmentCarousel attachments={[house]} />
+        </View>
       </Case>
       <Case name="tile, bubbles, missing">
         <PvFilePreview attachment={rules} isDocumentWithoutTitle fixedSize={86} roundedBorder />

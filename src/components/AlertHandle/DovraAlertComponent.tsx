@@ -1,6 +1,7 @@
-import { Modal, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { color, gStyles } from '~/theme';
 import { KeyboardFrame } from '../KeyboardFrame';
+import { Overlay } from '../Overlay';
 import { PvImage } from '../PvImage';
 import { PvSpinner } from '../PvSpinner';
 import { PvText } from '../PvText';
@@ -28,7 +29,7 @@ export const DovraAlertComponent = ({ visible, buttonDirection, ...content }: Do
   const { title, image, descriptions, buttons, onRequestClose } = content;
   const isRow = buttonDirection === 'row';
   return (
-    <Modal transparent animationType="fade" visible={visible} onRequestClose={onRequestClose}>
+    <Overlay visible={visible} onRequestClose={onRequestClose}>
       <KeyboardFrame>
         <View style={styles.card}>
           {title && (
@@ -72,7 +73,7 @@ export const DovraAlertComponent = ({ visible, buttonDirection, ...content }: Do
           </View>
         )}
       </KeyboardFrame>
-    </Modal>
+    </Overlay>
   );
 };
 

@@ -1,7 +1,8 @@
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
-import { Animated, Modal, Pressable, StyleSheet, useWindowDimensions } from 'react-native';
+import { Animated, Pressable, StyleSheet, useWindowDimensions } from 'react-native';
 import { KeyboardPlace } from '~/platform/keyboard';
 import { color, IPHONE_X_BASEL, useNativeDriver, wx } from '~/theme';
+import { Overlay } from '../Overlay';
 
 interface SlidingSheetProps {
   isOpen: boolean;
@@ -31,7 +32,13 @@ export const SlidingSheet = ({ isOpen, onClose, onHidden, children }: SlidingShe
 
   const translateY = position.interpolate({ inputRange: [0, 1], outputRange: [height, 0] });
   return (
-    <Modal transparent statusBarTranslucent navigationBarTranslucent visible={isShown} onRequestClose={onClose}>
+    <Overlay
+      animationType="none"
+      statusBarTranslucent
+      navigationBarTranslucent
+      visible={isShown}
+      onRequestClose={onClose}
+    >
       <Animated.View style={[styles.ground, { opacity: position }]} />
       <KeyboardPlace style={styles.screen}>
         <Pressable style={styles.outside} onPress={onClose} tabIndex={-1} accessible={false} />
@@ -40,7 +47,7 @@ export const SlidingSheet = ({ isOpen, onClose, onHidden, children }: SlidingShe
           {children}
         </Animated.View>
       </KeyboardPlace>
-    </Modal>
+    </Overlay>
   );
 };
 

@@ -2,30 +2,33 @@ import { act, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { notFoundWithLoader, userReconectionLoader } from './wrappers';
 
-const pass = (time: number) => act(() => jest.advanceTimersByTime(time));
-beforeEach(() => {
-  jest.useFakeTimers();
+interface Props {
+  post?: string;
+  users?: Record<string, object>;
+}
+
+const Post = ({ post = 'by somebody' }: Props) => <Text>{post}</Text>;
+const wait = (time: number) => act(() => jest.advanceTimersByTime(time));
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test('a document has two seconds to arrive, and may still come later', async () => {
+  const Guarded = notFoundWithLoader<Props>(({ post }) => !post)(Post);
+  await render(<Guarded />);
+  await wait(1900);
+  expect(screen.queryByRole('heading')).toBeNull();
+  await wait(200);
+  expect(screen.getByRole('heading', { name: 'Not found' })).toBeTruthy();
+  await screen.rerender(<Guarded post="Lift maintenance" />);
+  expect(screen.getByText('Lift maintenance')).toBeTruthy();
 });
 
-test('a missing document gets two seconds before the page says that it is gone', async () => {
-  const Post = notFoundWithLoader((props: { post?: string }) => !props.post)(({ post }) => <Text>{post}</Text>);
-  const { rerender } = await render(<Post />);
-  expect(screen.queryByRole('button')).toBeNull();
-  await pass(2000);
-  expect(screen.getByRole('button')).toBeOnTheScreen(); // the way back
-  await rerender(<Post post="Lifts" />);
-  expect(screen.getByText('Lifts')).toBeOnTheScreen();
-});
-
-test('an unknown author is waited for once, then done without', async () => {
-  interface Props {
-    users?: Record<string, object>;
-  }
-  const Post = userReconectionLoader<Props>(() => 'a')(() => <Text>Lifts</Text>);
-  const { rerender } = await render(<Post users={{}} />);
-  expect(screen.queryByText('Lifts')).toBeNull();
-  await pass(2000);
-  expect(screen.getByText('Lifts')).toBeOnTheScreen();
-  await rerender(<Post users={{ b: {} }} />);
-  expect(screen.getByText('Lifts')).toBeOnTheScreen();
+test('a screen waits two seconds for its author, then shows without', async () => {
+  const Guarded = userReconectionLoader<Props>(() => 'ada')(Post);
+  await render(<Guarded users={{}} />);
+  await wait(1900);
+  expect(screen.queryByText('by somebody')).toBeNull();
+  await wait(200);
+  expect(screen.getByText('by somebody')).toBeTruthy();
 });

@@ -1,7 +1,8 @@
 import { type Ref, useEffect, useImperativeHandle, useState } from 'react';
-import { Modal, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { color, gStyles, IPHONE_X_BASEL, wx } from '~/theme';
 import { t } from '~/translations';
+import { Overlay } from '../Overlay';
 import { PvText } from '../PvText';
 import { PvTouchable } from '../PvTouchable';
 
@@ -44,7 +45,7 @@ export const PvActionSheet = ({ ref, items, header, destructiveButtonIndex, open
   const cancel = () => choose(onCancel);
 
   return (
-    <Modal transparent animationType="fade" visible={isOpen} onRequestClose={cancel}>
+    <Overlay visible={isOpen} onRequestClose={cancel}>
       <Pressable style={styles.screen} onPress={cancel} tabIndex={-1} accessible={false} />
       <View style={styles.sheet}>
         {header ? <PvText title={header} style={styles.header} /> : null}
@@ -62,7 +63,7 @@ export const PvActionSheet = ({ ref, items, header, destructiveButtonIndex, open
           <PvText bold title={t('CANCEL')} />
         </PvTouchable>
       </View>
-    </Modal>
+    </Overlay>
   );
 };
 

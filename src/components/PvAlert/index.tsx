@@ -1,8 +1,9 @@
 import { type Ref, useEffect, useImperativeHandle, useState } from 'react';
-import { Modal, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { color } from '~/theme';
 import type { AlertHandle, AlertRecord } from '../alerts';
 import { KeyboardFrame } from '../KeyboardFrame';
+import { Overlay } from '../Overlay';
 import { AlertBody } from './AlertBody';
 
 export { PvAlertProvider, usePvAlert } from './PvAlertProvider';
@@ -34,7 +35,7 @@ export const PvAlert = ({ ref, modalInfo, visible = false, ...ownBody }: PvAlert
   const record = { ...(shown ?? modalInfo), ...ownBody };
   const { defaultProps = {}, renderBody, renderBodyWithoutFlex, renderHeader, renderFooter } = record;
   return (
-    <Modal transparent animationType="fade" visible={isVisible} onRequestClose={hide}>
+    <Overlay visible={isVisible} onRequestClose={hide}>
       <KeyboardFrame>
         <View style={[styles.card, renderBody && !renderBodyWithoutFlex && styles.fixed]}>
           {renderHeader?.()}
@@ -42,7 +43,7 @@ export const PvAlert = ({ ref, modalInfo, visible = false, ...ownBody }: PvAlert
           {renderFooter?.()}
         </View>
       </KeyboardFrame>
-    </Modal>
+    </Overlay>
   );
 };
 

@@ -10,15 +10,13 @@ test('each broken rule is told from the first change on, in its order', async ()
       errorMessage={['Longer', 'With a digit']}
     />,
   );
-  expect(screen.queryByText('Longer')).toBeNull();
   const type = (text: string) => fireEvent.changeText(screen.getByLabelText('Password'), text);
+  const readErrors = () => screen.queryByText(/Longer|digit/)?.props.children;
+  expect(readErrors()).toBeUndefined();
   await type('ab');
-  expect(screen.getAllByText(/Longer|digit/).map((line) => line.props.children)).toMatchObject([
-    ['Longer'],
-    ['With a digit'],
-  ]);
+  expect(readErrors()).toBe('Longer\nWith a digit');
   await type('abcd');
-  expect(screen.queryByText('Longer')).toBeNull();
+  expect(readErrors()).toBe('With a digit');
   await type('abc1');
-  expect(screen.queryByText('With a digit')).toBeNull();
+  expect(readErrors()).toBeUndefined();
 });

@@ -1,8 +1,9 @@
 import { type ComponentRef, useEffect, useRef, useState } from 'react';
-import { Animated, type GestureResponderHandlers, Modal, Pressable, StyleSheet, View } from 'react-native';
+import { Animated, type GestureResponderHandlers, Pressable, StyleSheet, View } from 'react-native';
 import type { LikeType } from '~/graphql/generated/schema';
 import { color, gStyles, useNativeDriver, wx } from '~/theme';
 import { t } from '~/translations';
+import { Overlay } from '../Overlay';
 import { emojiOf, likeTypes } from '../PVEmoji';
 import { PvTouchable } from '../PvTouchable';
 import type { Place } from './pickerRules';
@@ -57,7 +58,7 @@ interface PickerProps {
 
 /** The four reactions in a pill over the post. */
 export const Picker = ({ isOpen, place, pointed, onChoose, onPlace, onClose, panHandlers }: PickerProps) => (
-  <Modal transparent animationType="fade" visible={isOpen} onRequestClose={onClose}>
+  <Overlay visible={isOpen} onRequestClose={onClose}>
     <View style={gStyles.utils.flex1} {...panHandlers}>
       <Pressable style={StyleSheet.absoluteFill} onPress={onClose} tabIndex={-1} accessible={false} />
       <View style={[styles.pill, place]}>
@@ -72,7 +73,7 @@ export const Picker = ({ isOpen, place, pointed, onChoose, onPlace, onClose, pan
         ))}
       </View>
     </View>
-  </Modal>
+  </Overlay>
 );
 
 const styles = StyleSheet.create({

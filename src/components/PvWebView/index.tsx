@@ -1,11 +1,12 @@
 import { type ComponentRef, useEffect, useRef, useState } from 'react';
-import { Modal, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { copyText } from '~/platform/clipboard';
 import { openAddress, openWithSystem } from '~/platform/linking';
 import { WebView, type WebViewMessageEvent, type WebViewNavigation } from '~/platform/webView';
 import { color, gStyles, ifIphoneX, wx } from '~/theme';
 import { t } from '~/translations';
 import { Alerts } from '../alerts';
+import { Overlay } from '../Overlay';
 import { PvImage } from '../PvImage';
 import { PvText } from '../PvText';
 import { BrowserBar } from './BrowserBar';
@@ -132,9 +133,9 @@ export const PvWebView = (props: PvWebViewProps) => {
   const [isDisplayed, setDisplayed] = useState(false);
   if (!props.isVisible && isDisplayed) setDisplayed(false);
   return (
-    <Modal transparent animationType="slide" visible={props.isVisible} onShow={() => setDisplayed(true)}>
+    <Overlay animationType="slide" visible={props.isVisible} onShow={() => setDisplayed(true)}>
       <View style={styles.backdrop}>{isDisplayed && <Browser {...props} />}</View>
-    </Modal>
+    </Overlay>
   );
 };
 export default PvWebView;

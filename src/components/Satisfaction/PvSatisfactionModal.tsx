@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Modal, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useCondo, useUser } from '~/core/buildings';
 import { useAttempt } from '~/core/hooks';
 import {
@@ -13,6 +13,7 @@ import {
 import { color, gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import { KeyboardFrame } from '../KeyboardFrame';
+import { Overlay } from '../Overlay';
 import { PvBubble } from '../PvBubble';
 import { PvButton } from '../PvButton';
 import { PvErrorBox } from '../PvErrorBox';
@@ -92,7 +93,7 @@ const Prompt = ({ data, machines, onClose }: PromptProps) => {
   const isReady = rating > 0 && !error && !isBusy;
 
   return (
-    <Modal visible transparent animationType="fade" onRequestClose={() => attempt(skip)}>
+    <Overlay visible onRequestClose={() => attempt(skip)}>
       <KeyboardFrame>
         <View role="dialog" aria-label={title} style={styles.card}>
           <PvErrorBox text={error && t(error)} />
@@ -116,7 +117,7 @@ const Prompt = ({ data, machines, onClose }: PromptProps) => {
           <PvButton title={t('SUBMIT')} onPress={() => attempt(submit)} disabled={!isReady} useDisabledStyle />
         </View>
       </KeyboardFrame>
-    </Modal>
+    </Overlay>
   );
 };
 

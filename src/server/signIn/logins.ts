@@ -103,7 +103,7 @@ export const loginWithKeycloak = (loginHint = '', idpHint = '', silent = false) 
       return true;
     } catch (error) {
       console.warn('The single sign-on failed', error);
-      if (!silent) await Promise.all([singleSignOn.forget()]);
+      if (!silent) await Promise.all([singleSignOn.forget(), DovraPortal.resetRegions()]);
       return false;
     }
   });

@@ -22,7 +22,6 @@ let application: ReturnType<typeof loadApplication>;
 /** The addresses are read when the application loads, so it is loaded once the servers have theirs. */
 const loadApplication = () => ({
   ...(require('.') as typeof import('.')),
-  ...(require('~/core/reports/AnalyticsService') as typeof import('~/core/reports/AnalyticsService')),
   ...(require('~/navigation/operations') as typeof import('~/navigation/operations')),
   ...(require('~/server/meteor') as typeof import('~/server/meteor')),
 });
@@ -48,7 +47,6 @@ beforeAll(async () => {
   } as never);
 });
 afterAll(async () => {
-  application.analytics.pushLogs(); // they would wait for more
   await application.Meteor.disconnect();
   await building.stop();
 });

@@ -12,7 +12,6 @@ const loadApplication = () => ({
   ...(require('.') as typeof import('.')),
   ...(require('~/core/config') as typeof import('~/core/config')),
   ...(require('~/core/state') as typeof import('~/core/state')),
-  ...(require('~/core/reports/AnalyticsService') as typeof import('~/core/reports/AnalyticsService')),
   ...(require('~/navigation/operations') as typeof import('~/navigation/operations')),
   ...(require('~/platform/storage') as typeof import('~/platform/storage')),
   ...(require('~/server/meteor') as typeof import('~/server/meteor')),
@@ -28,7 +27,6 @@ beforeAll(async () => {
   await application.Dovralink.init();
 });
 afterAll(async () => {
-  application.analytics.pushLogs(); // they would wait for more
   await application.Meteor.disconnect();
   await building.stop();
 });

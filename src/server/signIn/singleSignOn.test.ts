@@ -29,7 +29,6 @@ const loadApplication = () => ({
   ...(require('./loginSettings') as typeof import('./loginSettings')),
   ...(require('~/core/config') as typeof import('~/core/config')),
   ...(require('~/core/regions') as typeof import('~/core/regions')),
-  ...(require('~/core/reports/AnalyticsService') as typeof import('~/core/reports/AnalyticsService')),
   ...(require('~/navigation/operations') as typeof import('~/navigation/operations')),
   ...(require('~/platform/storage') as typeof import('~/platform/storage')),
   ...(require('~/server/meteor') as typeof import('~/server/meteor')),
@@ -81,7 +80,6 @@ beforeAll(async () => {
 });
 afterAll(async () => {
   await application.Dovralink.logout();
-  application.analytics.pushLogs(); // they would wait for more
   await application.Meteor.disconnect();
   realtime.close();
   web.closeAllConnections();

@@ -1,4 +1,4 @@
-import { distinctUntilChanged, filter, firstValueFrom, map, type Observable } from 'rxjs';
+import { distinctUntilChanged, filter, firstValueFrom, map, type Observable, race, timer } from 'rxjs';
 import type { SubscriptionHandle } from '../connection/Publications';
 import type { LazySubscription } from '../types';
 
@@ -49,7 +49,8 @@ export class SharedSubscription implements LazySubscription {
     if (state === 'error') throw error;
     if (state === 'stopped') throw new Error(`Subscription ${this.#name} is stopped`);
     const { name, settlingTime } = defaultPublication;
-    await new Promise((resolve) => setTimeout(resolve, this.#name === name ? settlingTime : 0));
+    const isOver = this.#readiness.pipe(filter((isReady) => !isReady));
+    await firstValueFrom(race(isOver, timer(this.#name === name ? settlingTime : 0)));
   }
 
   watch() {
