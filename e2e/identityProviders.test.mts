@@ -47,7 +47,7 @@ test('a provider in a page of the application: however it is left, the next atte
     await page.waitForTimeout(150); // the same screen isn't opened twice by a double tap
   }
   await answer(await open(), 'nobody@brightlane.test');
-  await page.getByRole('alert').getByText('Incorrect email or password').waitFor();
+  await page.getByRole('alert').getByText('Login failed').waitFor();
   await answer(await open(), occupant);
   await menu(page).waitFor();
 });
@@ -98,7 +98,7 @@ test("another tenant's sign-in changes nothing when it is left, and is known aga
   await page.getByLabel('Email').fill(occupant);
   await page.getByLabel('Password', { exact: true }).fill('wrong');
   await page.getByLabel('Password', { exact: true }).press('Enter');
-  await page.getByRole('alert').getByText('Incorrect email or password').waitFor();
+  await page.getByRole('alert').getByText('Login failed').waitFor();
 
   await openOther();
   await answer(await openWindow(page, provider), occupant);

@@ -54,7 +54,7 @@ test('a refusal is told, and the form can be sent again', async () => {
   for (const email of ['occupant@brightlane.test', 'nobody@brightlane.test', 'invited@brightlane.test']) {
     await fill(page, email, 'wrong');
     await page.getByRole('button', { name: 'Log in' }).click();
-    await page.getByRole('alert').getByText('Incorrect email or password').waitFor();
+    await page.getByRole('alert').getByText('Login failed').waitFor();
   }
   await fill(page, ' occupant@brightlane.test ', 'building');
   await page.getByRole('button', { name: 'Log in' }).click();

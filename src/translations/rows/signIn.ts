@@ -398,12 +398,12 @@ export const signIn = {
   },
   LOGIN: { en: 'Log in', fr: 'Se connecter', it: 'Accedi', es: 'Iniciar sesión', de: 'Anmelden', pt: 'Entrar' },
   LOGIN_ERROR: {
-    en: 'Incorrect email or password',
-    fr: 'E-mail ou mot de passe incorrect',
-    it: 'E-mail o password errata',
-    es: 'Correo electrónico o contraseña incorrectos',
-    de: 'E-Mail-Adresse oder Passwort falsch',
-    pt: 'E-mail ou senha incorretos',
+    en: 'Login failed. Check your email, password and connection.',
+    fr: "Échec de la connexion. Vérifiez l'e-mail, le mot de passe et le réseau.",
+    it: 'Accesso non riuscito. Controllare e-mail, password e connessione.',
+    es: 'No se ha podido iniciar sesión. Compruebe el correo electrónico, la contraseña y la conexión.',
+    de: 'Anmeldung fehlgeschlagen. Bitte E-Mail, Passwort und Verbindung prüfen.',
+    pt: 'Não foi possível entrar. Verifique o e-mail, a senha e a conexão.',
   },
   LOGOUT: { en: 'Log out', fr: 'Se déconnecter', it: 'Esci', es: 'Cerrar sesión', de: 'Abmelden', pt: 'Sair' },
   LOG_PRIVATE_TENANT: {
