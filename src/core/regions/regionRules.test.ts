@@ -21,6 +21,11 @@ test('a region is listed once, and all local servers are one', () => {
   ]);
 });
 
+test('somebody with one region has no list of others', () => {
+  const serverList = { domainServer: 'europe.test', entityName: 'Europe', siblingServerConfigs: null };
+  expect(convertRegions(serverList).map(({ id }) => id)).toEqual(['europe.test']);
+});
+
 test.each([
   ['b', 'america.test'],
   ['unlisted', 'europe.test'],

@@ -8,7 +8,7 @@ interface ServerEntry {
 
 /** The regions in which a user has an account, as the single-sign-on server lists them; the main one stands outside. */
 export interface ServerList extends ServerEntry {
-  siblingServerConfigs?: ServerEntry[];
+  siblingServerConfigs?: ServerEntry[] | null;
 }
 
 const toRegion = ({ domainServer, entityName, condoIds }: ServerEntry, isDefault: boolean): Region =>
@@ -27,9 +27,9 @@ const toRegion = ({ domainServer, entityName, condoIds }: ServerEntry, isDefault
         isDefault,
       };
 
-export const convertRegions = ({ domainServer, entityName, siblingServerConfigs = [] }: ServerList): Region[] => {
+export const convertRegions = ({ domainServer, entityName, siblingServerConfigs }: ServerList): Region[] => {
   const regions = [toRegion({ domainServer, entityName }, true)];
-  for (const sibling of siblingServerConfigs) {
+  for (const sibling of siblingServerConfigs ?? []) {
     const region = toRegion(sibling, false);
     if (regions.every(({ id }) => id !== region.id)) regions.push(region);
   }
