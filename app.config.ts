@@ -58,7 +58,7 @@ const config: ExpoConfig = {
   plugins: [
     [
       'onesignal-expo-plugin', // has to come first
-      { mode: buildSettings.build === 'released' ? 'production' : 'development' },
+      { mode: build === 'released' ? 'production' : 'development' },
     ],
     'expo-background-task',
     ['react-native-permissions', { iosPermissions: ['Camera', 'PhotoLibrary'] }],
@@ -67,7 +67,7 @@ const config: ExpoConfig = {
 
 export default () =>
   withNetworkSecurity(config, {
-    allowPlainHttp: buildSettings.build === 'local',
+    allowPlainHttp: build === 'local',
     pinnedHost: `api.${buildSettings.domain}`,
     pins: buildSettings.apiServerPins,
   });

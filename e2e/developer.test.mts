@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { type Building, openBuilding } from './harness.mts';
+import { type Building, logIn, menu, openBuilding } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -9,27 +9,20 @@ before(async () => {
 });
 after(() => building.close());
 
-const signIn = async (page: Page, email: string) => {
-  await page.getByRole('button', { name: 'Log in' }).click();
-  await page.getByLabel('Email').fill(email);
-  await page.getByLabel('Password', { exact: true }).fill('building');
-  await page.getByLabel('Password', { exact: true }).press('Enter');
-};
-
 const openDeveloperInformation = async (page: Page) => {
-  await page.getByRole('tab', { name: 'Menu' }).click();
+  await menu(page).click();
   await page.getByRole('button', { name: 'Developement info' }).click();
 };
 
 test('a tester goes from one account to another and back, with one password each', async () => {
   const page = await building.openPage();
-  await signIn(page, 'occupant@brightlane.test');
+  await logIn(page, 'occupant@brightlane.test');
   await openDeveloperInformation(page);
   await page.getByRole('button', { name: 'Manage session' }).click();
   await page.getByRole('button', { name: 'Create new session' }).click();
   await page.getByRole('button', { name: 'OK' }).click();
 
-  await signIn(page, 'manager@brightlane.test');
+  await logIn(page, 'manager@brightlane.test');
   for (const next of ['occupant', 'manager']) {
     await openDeveloperInformation(page);
     await page.getByRole('button', { name: 'Manage session' }).click();
@@ -54,7 +47,7 @@ test('developers read what others noted about an environment', async () => {
   await page.getByRole('button', { name: 'Save for Mobile only' }).click();
 
   const other = await building.openPage();
-  await signIn(other, 'occupant@brightlane.test');
+  await logIn(other, 'occupant@brightlane.test');
   await openDeveloperInformation(other);
   await other.getByRole('button', { name: 'Environment' }).click();
   await other.getByText('Mobile: Mine until Friday').waitFor();

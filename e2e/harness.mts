@@ -61,3 +61,28 @@ export const openBuilding = async (settings: Record<string, string> = {}): Promi
 
 /** Its page shows the shared components; the path tells which, as in "?Dates". */
 export const openGallery = () => openBuilding({ PAGE: process.env.GALLERY ?? '' });
+
+/** A new device with the application of a client whose people sign in that way. */
+export const openClient = async (building: Building, way: string) => {
+  const page = await building.openPage();
+  await page.goto(pageAddress.replace('brightlane', 'idp'));
+  await page.getByRole('button', { name: way, exact: true }).click();
+  await page.locator('button[disabled]', { hasText: way }).waitFor();
+  await page.goto(pageAddress);
+  return page;
+};
+
+export const fillLogin = async (page: Page, email: string, password = 'building') => {
+  await page.getByLabel('Email').fill(email);
+  await page.getByLabel('Password', { exact: true }).fill(password);
+};
+
+/** From the first screen. */
+export const logIn = async (page: Page, email: string, password?: string) => {
+  await page.getByRole('button', { name: 'Log in' }).click();
+  await fillLogin(page, email, password);
+  await page.getByLabel('Password', { exact: true }).press('Enter');
+};
+
+/** Only who is signed in has a menu. */
+export const menu = (page: Page) => page.getByRole('tab', { name: 'Menu' });

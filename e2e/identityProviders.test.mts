@@ -1,6 +1,6 @@
 import { after, before, test } from 'node:test';
 import type { FrameLocator, Locator, Page } from 'playwright-core';
-import { type Building, openBuilding, pageAddress } from './harness.mts';
+import { type Building, fillLogin, menu, openBuilding, openClient } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -8,17 +8,6 @@ before(async () => {
 });
 after(() => building.close());
 
-/** Opens the application of a client whose people sign in that way. */
-const openClient = async (way: string) => {
-  const page = await building.openPage();
-  await page.goto(pageAddress.replace('brightlane', 'idp'));
-  await page.getByRole('button', { name: way, exact: true }).click();
-  await page.locator('button[disabled]', { hasText: way }).waitFor();
-  await page.goto(pageAddress);
-  return page;
-};
-
-const menu = (page: Page) => page.getByRole('tab', { name: 'Menu' });
 const occupant = 'occupant@brightlane.test';
 
 /** Opens the provider's page inside the application, and waits until it has slid in. */
@@ -34,7 +23,7 @@ const answer = async (provider: Page | FrameLocator, email: string) => {
 };
 
 test('a provider in a page of the application: however it is left, the next attempt is free', async () => {
-  const page = await openClient('saml');
+  const page = await openClient(building, 'saml');
   const open = () => openSheet(page, 'Log in with single sign-on');
   const ways = [
     async () => (await open()).getByRole('button', { name: 'Cancel' }).click(),
@@ -53,7 +42,7 @@ test('a provider in a page of the application: however it is left, the next atte
 });
 
 test('a provider whose code is exchanged for a token', async () => {
-  const page = await openClient('azure');
+  const page = await openClient(building, 'azure');
   await answer(await openSheet(page, 'Log in with Outlook'), occupant);
   await menu(page).waitFor();
 });
@@ -66,7 +55,7 @@ const openWindow = async (page: Page, button: Locator) => {
 };
 
 test("a provider in the system's browser: a closed page leaves the next attempt free", async () => {
-  const page = await openClient('okta');
+  const page = await openClient(building, 'okta');
   const button = page.getByRole('button', { name: 'Log in with Okta' });
   await (await openWindow(page, button)).close();
   await page.getByLabel('loading').waitFor({ state: 'detached' });
@@ -75,7 +64,7 @@ test("a provider in the system's browser: a closed page leaves the next attempt 
 });
 
 test("the product's own sign-on knows the address already, and leads to a forgotten password too", async () => {
-  const page = await openClient('vlx');
+  const page = await openClient(building, 'vlx');
   const button = page.getByRole('button', { name: 'Log in' });
   await page.getByLabel('Email').fill(occupant);
   const provider = await openWindow(page, button);
@@ -87,7 +76,7 @@ test("the product's own sign-on knows the address already, and leads to a forgot
 });
 
 test("another tenant's sign-in changes nothing when it is left, and is known again at the next start", async () => {
-  const page = await openClient('secondary');
+  const page = await openClient(building, 'secondary');
   const openOther = () => page.getByRole('button', { name: 'Log in as a private tenant' }).click();
   const provider = page.getByRole('button', { name: 'Log in with Acme' });
   await openOther();
@@ -95,8 +84,7 @@ test("another tenant's sign-in changes nothing when it is left, and is known aga
   await page.getByRole('button', { name: 'Back' }).click();
   await abandoned.close();
   await page.waitForTimeout(1000); // a closed window is noticed each second
-  await page.getByLabel('Email').fill(occupant);
-  await page.getByLabel('Password', { exact: true }).fill('wrong');
+  await fillLogin(page, occupant, 'wrong');
   await page.getByLabel('Password', { exact: true }).press('Enter');
   await page.getByRole('alert').getByText('Login failed').waitFor();
 

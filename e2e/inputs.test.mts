@@ -118,6 +118,9 @@ test('the same form is filled by keyboard alone', async () => {
     await page.keyboard.press(key);
   };
 
+  // A sheet keeps the focus until it has slid out.
+  const sheetIsGone = () => page.getByRole('dialog').waitFor({ state: 'detached' });
+
   await tabTo('textbox', 'First name');
   await page.keyboard.type('Ada Lindqvist');
   await press('button', '+44');
@@ -136,15 +139,19 @@ test('the same form is filled by keyboard alone', async () => {
   }
   await press('button', 'Floor');
   await press('radio', 'Floor 1', 'Space');
+  await sheetIsGone();
   await press('button', 'On these days');
   await press('checkbox', 'Friday', 'Space');
   await page.keyboard.press('Escape'); // changes nothing
+  await sheetIsGone();
   await press('button', 'On these days Select');
   await press('checkbox', 'Wednesday', 'Space');
   await press('checkbox', 'Monday', 'Space');
   await press('button', 'Apply');
+  await sheetIsGone();
   await press('button', 'Language');
   await press('radio', 'German');
+  await sheetIsGone();
   await press('switch', 'Include weekends', 'Space');
   await press('button', 'Host Select');
   await tabTo('searchbox', 'Search');

@@ -1,6 +1,6 @@
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { type Building, openBuilding, pageAddress } from './harness.mts';
+import { type Building, logIn, menu, openBuilding, pageAddress } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -19,8 +19,6 @@ const choosePassword = async (page: Page, password: string) => {
   await page.getByLabel('Password', { exact: true }).fill(password);
   await page.getByLabel('Confirm password').fill(password);
 };
-
-const menu = (page: Page) => page.getByRole('tab', { name: 'Menu' });
 
 test('a forgotten password is replaced through a link, which works once', async () => {
   const email = 'traveller@brightlane.test';
@@ -41,10 +39,7 @@ test('a forgotten password is replaced through a link, which works once', async 
   await choosePassword(page, 'Building!');
   await page.getByLabel('Confirm password').press('Enter');
   await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
-  await page.getByRole('button', { name: 'Log in' }).click();
-  await page.getByLabel('Email').fill(email);
-  await page.getByLabel('Password', { exact: true }).fill('Building!');
-  await page.getByLabel('Password', { exact: true }).press('Enter');
+  await logIn(page, email, 'Building!');
   await menu(page).waitFor();
 
   const other = await building.openPage();
@@ -81,10 +76,7 @@ test('a link opens its screen in the running application, once whoever is signed
   await page.getByRole('alert').getByText('Reset link expired.').waitFor();
   await page.getByRole('button', { name: 'Back' }).click();
 
-  await page.getByRole('button', { name: 'Log in' }).click();
-  await page.getByLabel('Email').fill('occupant@brightlane.test');
-  await page.getByLabel('Password', { exact: true }).fill('building');
-  await page.getByLabel('Password', { exact: true }).press('Enter');
+  await logIn(page, 'occupant@brightlane.test');
   await menu(page).click();
   await follow('two');
   await page.getByRole('button', { name: 'Olivia Bennett' }).click();

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { idOf } from '../building-server/building/ids.mts';
-import { type Building, openBuilding, pageAddress } from './harness.mts';
+import { type Building, logIn, menu, openBuilding, pageAddress } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -11,10 +11,7 @@ before(async () => {
 after(() => building.close());
 
 const fillIn = async (page: Page, email: string, firstTitle?: string) => {
-  await page.getByRole('button', { name: 'Log in' }).click();
-  await page.getByLabel('Email').fill(email);
-  await page.getByLabel('Password', { exact: true }).fill('building');
-  await page.getByLabel('Password', { exact: true }).press('Enter');
+  await logIn(page, email);
   await (firstTitle ? title(page, firstTitle) : page.getByRole('tab').first()).waitFor();
 };
 
@@ -24,7 +21,7 @@ const signIn = async (email: string) => {
   return page;
 };
 
-const openMenu = (page: Page) => page.getByRole('tab', { name: 'Menu' }).click();
+const openMenu = (page: Page) => menu(page).click();
 const title = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 
 test('each role has its tabs, and its services in the menu', async () => {

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { type Building, openBuilding, pageAddress } from './harness.mts';
+import { type Building, menu, openBuilding, openClient } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -10,16 +10,12 @@ before(async () => {
 after(() => building.close());
 
 const openBuildings = async (page: Page, selected: string) => {
-  await page.getByRole('tab', { name: 'Menu' }).click();
+  await menu(page).click();
   await page.getByRole('button', { name: selected }).click();
 };
 
 test('one single sign-on leads into both regions, and the next start into the last one', async () => {
-  const page = await building.openPage();
-  await page.goto(pageAddress.replace('brightlane', 'idp'));
-  await page.getByRole('button', { name: 'vlx' }).click();
-  await page.locator('button[disabled]', { hasText: 'vlx' }).waitFor();
-  await page.goto(pageAddress);
+  const page = await openClient(building, 'vlx');
   await page.getByLabel('Email').fill('traveller@brightlane.test');
   const provider = page.waitForEvent('popup');
   await page.getByRole('button', { name: 'Log in', exact: true }).click();

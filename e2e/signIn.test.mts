@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { join } from 'node:path';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { type Building, openBuilding } from './harness.mts';
+import { type Building, fillLogin, logIn, menu, openBuilding } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -16,20 +16,11 @@ const openSignIn = async () => {
   return page;
 };
 
-const fill = async (page: Page, email: string, password: string) => {
-  await page.getByLabel('Email').fill(email);
-  await page.getByLabel('Password', { exact: true }).fill(password);
-};
-
 const signIn = async (email: string) => {
-  const page = await openSignIn();
-  await fill(page, email, 'building');
-  await page.getByLabel('Password', { exact: true }).press('Enter');
+  const page = await building.openPage();
+  await logIn(page, email);
   return page;
 };
-
-/** Only who is signed in has a menu. */
-const menu = (page: Page) => page.getByRole('tab', { name: 'Menu' });
 
 const openProfile = async (page: Page, name: string) => {
   await menu(page).click();
@@ -52,11 +43,11 @@ test('an occupant and a manager sign in, and a reload keeps them signed in', asy
 test('a refusal is told, and the form can be sent again', async () => {
   const page = await openSignIn();
   for (const email of ['occupant@brightlane.test', 'nobody@brightlane.test', 'invited@brightlane.test']) {
-    await fill(page, email, 'wrong');
+    await fillLogin(page, email, 'wrong');
     await page.getByRole('button', { name: 'Log in' }).click();
     await page.getByRole('alert').getByText('Login failed').waitFor();
   }
-  await fill(page, ' occupant@brightlane.test ', 'building');
+  await fillLogin(page, ' occupant@brightlane.test ');
   await page.getByRole('button', { name: 'Log in' }).click();
   await menu(page).waitFor();
 });
@@ -71,7 +62,7 @@ test('two quick taps send one login', async () => {
   });
   await page.reload();
   await page.getByRole('button', { name: 'Log in' }).click();
-  await fill(page, 'occupant@brightlane.test', 'building');
+  await fillLogin(page, 'occupant@brightlane.test');
   await page.getByRole('button', { name: 'Log in' }).dblclick();
   await menu(page).waitFor();
   assert.equal(logins, 1);
@@ -79,7 +70,7 @@ test('two quick taps send one login', async () => {
 
 test('the password can be shown and hidden', async () => {
   const page = await openSignIn();
-  await fill(page, '', 'building');
+  await fillLogin(page, '');
   const isHidden = () =>
     page.getByLabel('Password', { exact: true }).evaluate((field: HTMLInputElement) => field.type === 'password');
   assert.equal(await isHidden(), true);
@@ -91,7 +82,7 @@ test('the password can be shown and hidden', async () => {
 
 test('a restart of the servers brings the session back without a touch, and keeps what was filled in', async () => {
   const guest = await openSignIn();
-  await fill(guest, 'occupant@brightlane.test', 'build');
+  await fillLogin(guest, 'occupant@brightlane.test', 'build');
   const occupant = await signIn('occupant@brightlane.test');
   await openProfile(occupant, 'Olivia Bennett');
 
@@ -143,9 +134,7 @@ test('a device that can keep nothing lets people in all the same', async () => {
     });
   });
   await page.reload();
-  await page.getByRole('button', { name: 'Log in' }).click();
-  await fill(page, 'occupant@brightlane.test', 'building');
-  await page.getByLabel('Password', { exact: true }).press('Enter');
+  await logIn(page, 'occupant@brightlane.test');
   await menu(page).waitFor();
 });
 

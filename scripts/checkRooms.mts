@@ -33,31 +33,23 @@ const check = (file: string, target: string) => {
     fault('every room may call this file, so it knows nothing but the platform');
   } else if (step(targetRoom) > step(room) && !isCallable) {
     fault(`${room} stands before ${targetRoom}`);
-  } else if (targetRoom === 'screens') {
+  } else if (targetRoom === 'screens' && !file.startsWith(`${moduleTable}.`)) {
     if (target === moduleTable) fault('only the entry imports the table of modules');
-    else if (inner[0] === 'module' && !file.startsWith(`${moduleTable}.`)) fault('only the table imports a descriptor');
-    else if (
-      room === 'screens' &&
-      targetFeature !== feature &&
-      inner.length > 0 &&
-      !file.startsWith(`${moduleTable}.`)
-    ) {
-      fault(`reach ${targetFeature} through its index`);
-    }
+    else if (inner[0] === 'module') fault('only the table imports a descriptor');
+    else if (targetFeature !== feature && inner.length > 0) fault(`reach ${targetFeature} through its index`);
   }
 };
 
 const source = join(root, 'src');
-for (const file of globSync('**/*.{ts,tsx}', { cwd: source })) {
+for (const file of globSync('**/*.{ts,tsx}', { cwd: source, exclude: ['**/*.test.*'] })) {
   const text = readFileSync(join(source, file), 'utf8');
-  const isTest = /\.test\.tsx?$/.test(file);
   for (const [, name = ''] of text.matchAll(/(?:\bfrom|\bimport|\bimport\(|\brequire\()\s*'([^']+)'/g)) {
     const target = name.startsWith('~/')
       ? name.slice(2)
       : name.startsWith('.')
         ? relative(source, join(source, dirname(file), name))
         : undefined;
-    if (target === undefined || isTest) continue;
+    if (target === undefined) continue;
     if (target.startsWith('..')) faults.push(`src/${file} imports ${name}: src knows nothing outside itself`);
     else check(file, target.replace(/\/index$/, ''));
   }

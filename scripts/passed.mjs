@@ -1,8 +1,7 @@
 // Remembers what a green run has seen, so that the next run repeats only what a change can have broken.
-import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { basename, join } from 'node:path';
-import { root, run } from './prepare.mjs';
+import { digest, root, run } from './prepare.mjs';
 
 const memory = (name) => join(root, '.cache', `passed-${name}.json`);
 // CI proves everything anew.
@@ -12,8 +11,6 @@ const remember = (name, value) => {
   mkdirSync(join(root, '.cache'), { recursive: true });
   writeFileSync(memory(name), JSON.stringify(value));
 };
-
-const digest = (text) => createHash('sha1').update(text).digest('hex');
 
 /** The digest of each file below these paths. */
 const digestFiles = (paths) => {
@@ -29,10 +26,13 @@ const digestFiles = (paths) => {
   );
 };
 
+/** One digest for all of them. */
+const digestTogether = (paths) => digest(JSON.stringify(digestFiles(paths)));
+
 /** Runs Jest on the tests that depend on a source changed since they passed. */
 export const runUnitTests = () => {
   const state = {
-    surroundings: digestFiles([
+    surroundings: digestTogether([
       'building-server',
       'jest.config.js',
       'jest.setup.js',
@@ -43,9 +43,7 @@ export const runUnitTests = () => {
   };
   const passed = recall('unit');
   const isSameElsewhere =
-    passed &&
-    JSON.stringify(passed.surroundings) === JSON.stringify(state.surroundings) &&
-    Object.keys(passed.sources).every((file) => file in state.sources);
+    passed?.surroundings === state.surroundings && Object.keys(passed.sources).every((file) => file in state.sources);
   if (!isSameElsewhere) run('jest', []);
   else {
     const changed = Object.keys(state.sources).filter((file) => state.sources[file] !== passed.sources[file]);
@@ -72,10 +70,9 @@ const withoutDigest = (text) => text.replace(/-[0-9a-f]{32}(?=\.js)/g, '');
 /** Runs the browser tests whose pages load a script changed since they passed. */
 export const runBrowserTests = (settings) => {
   const state = {
-    surroundings: digestFiles(['building-server', 'e2e/harness.mts', 'package-lock.json']),
+    surroundings: digestTogether(['building-server', 'e2e/harness.mts', 'package-lock.json']),
     scripts: digestScripts([settings.PAGE, settings.GALLERY]),
   };
-  const isSameElsewhere = (before) => JSON.stringify(before?.surroundings) === JSON.stringify(state.surroundings);
   const passed = recall('browser') ?? {};
   const seenFolder = join(root, '.cache', 'seen-scripts');
   const tests = digestFiles(['e2e']);
@@ -83,7 +80,7 @@ export const runBrowserTests = (settings) => {
   const due = names.filter((file) => {
     const before = passed[file];
     return !(
-      isSameElsewhere(before) &&
+      before?.surroundings === state.surroundings &&
       before.test === tests[file] &&
       before.scripts.length > 0 &&
       before.scripts.every(([script, seen]) => state.scripts[script] === seen)

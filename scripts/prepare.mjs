@@ -30,14 +30,13 @@ export const run = (command, args, extra = {}, cwd = root) => {
   }
 };
 
+export const digest = (content) => createHash('sha256').update(content).digest('hex');
+
 const isStamped = (stamp, value) => existsSync(stamp) && readFileSync(stamp, 'utf8') === value;
 
 /** Installs from nothing (about a minute), or only what a changed lock file asks for (seconds). */
 export const install = () => {
-  const lock = () =>
-    createHash('sha256')
-      .update(readFileSync(join(root, 'package-lock.json')))
-      .digest('hex');
+  const lock = () => digest(readFileSync(join(root, 'package-lock.json')));
   const stamp = join(root, 'node_modules', '.installed');
   if (isStamped(stamp, lock())) return;
   run('npm', [existsSync(stamp) ? 'install' : 'ci', '--prefer-offline']);

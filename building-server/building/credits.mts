@@ -26,10 +26,14 @@ export const creditSettings = table<CreditSettings>((building) =>
   })),
 );
 
+export const creditBalanceId = (userId: string, condoId: string) => `${userId} ${condoId}`;
+
 /** The credits that an occupant holds in a building, in hundredths. */
 export const creditBalances = table<Row & { amount: number }>((building) =>
   building
     .list(users)
     .filter(({ role }) => role === 'occupant')
-    .flatMap(({ _id, condos: condoIds }) => condoIds.map((condoId) => ({ _id: `${_id} ${condoId}`, amount: 2_500 }))),
+    .flatMap(({ _id, condos: condoIds }) =>
+      condoIds.map((condoId) => ({ _id: creditBalanceId(_id, condoId), amount: 2_500 })),
+    ),
 );

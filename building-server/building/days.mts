@@ -7,6 +7,10 @@ export const dayAfter = (day: string, days: number) =>
 
 export const isWeekend = (day: string) => [0, 6].includes(new Date(day).getUTCDay());
 
+/** An order for lists. */
+export const newestFirst = (one: { createdAt: Date }, other: { createdAt: Date }) =>
+  other.createdAt.getTime() - one.createdAt.getTime();
+
 /** The days from the first to the last, both included; two months at most. */
 export const daysBetween = (first: string, last: string) => {
   const count = Math.round((Date.parse(last) - Date.parse(first)) / dayLength) + 1;

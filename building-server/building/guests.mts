@@ -4,7 +4,7 @@ import { condosWith } from './condos.mts';
 import { dayAfter, today } from './days.mts';
 import { idOf } from './ids.mts';
 import { peopleIn } from './people.mts';
-import { createSchedule, type Schedule } from './schedules.mts';
+import { createSchedule, type Schedule, weeklyFrom } from './schedules.mts';
 
 /** Somebody from outside whom the occupants of a building invite. */
 export interface Guest extends Row {
@@ -65,13 +65,12 @@ const createVisits = (building: Building): GuestVisit[] =>
     const day = dayAfter(today(), index % people.length);
     const host = peopleIn(building, condoId)[0]?._id ?? '';
     const isWeekly = index % people.length === people.length - 1;
-    const weekly = { frequency: 'WEEKLY', interval: 1, startDate: day, endDate: dayAfter(day, 28) };
     return {
       ...createSchedule({
         day,
         arrivalTime: '10:00',
         departureTime: '11:30',
-        recurrence: isWeekly ? { ...weekly, byweekday: [new Date(day).getUTCDay()] } : null,
+        recurrence: isWeekly ? weeklyFrom(day, 28) : null,
       }),
       _id: idOf(`visit ${guestId}`),
       condoId,

@@ -1,8 +1,8 @@
 import { type Building, type Row, table } from './building.mts';
 import type { Attachment } from './comments.mts';
-import { moduleSets } from './condos.mts';
+import { condosWith } from './condos.mts';
 import { idOf } from './ids.mts';
-import { users } from './people.mts';
+import { managersIn } from './people.mts';
 
 /** News that the managers write for the people of their buildings. */
 export interface Information extends Row {
@@ -64,29 +64,26 @@ const fixtures: [title: string, description: string, locate?: string][] = [
 const hour = 3_600_000;
 
 const createInformations = (building: Building) =>
-  building
-    .list(moduleSets)
-    .filter(({ modules }) => modules.includes('informations'))
-    .flatMap(({ _id: condoId }) => {
-      const managers = building.list(users).filter((user) => user.role === 'manager' && user.condos.includes(condoId));
-      return fixtures.map(([title, description, locate = ''], index): Information => {
-        const createdAt = new Date(Date.now() - (3 + index * 31) * hour);
-        return {
-          _id: idOf(`information ${condoId} ${index}`),
-          condoId,
-          condoIds: [condoId],
-          createdBy: managers[index % managers.length]?._id ?? '',
-          title,
-          locate,
-          description,
-          attachments: [],
-          pinned: false,
-          allowComment: index % 4 !== 3,
-          visibleToUserGroups: [],
-          createdAt,
-          updatedAt: createdAt,
-        };
-      });
+  condosWith(building, 'informations').flatMap((condoId) => {
+    const managers = managersIn(building, condoId);
+    return fixtures.map(([title, description, locate = ''], index): Information => {
+      const createdAt = new Date(Date.now() - (3 + index * 31) * hour);
+      return {
+        _id: idOf(`information ${condoId} ${index}`),
+        condoId,
+        condoIds: [condoId],
+        createdBy: managers[index % managers.length]?._id ?? '',
+        title,
+        locate,
+        description,
+        attachments: [],
+        pinned: false,
+        allowComment: index % 4 !== 3,
+        visibleToUserGroups: [],
+        createdAt,
+        updatedAt: createdAt,
+      };
     });
+  });
 
 export const informations = table(createInformations);

@@ -156,6 +156,13 @@ export const users = table<User>(createUsers);
 export const peopleIn = (building: Building, condoId: string) =>
   building.list(users).filter((user) => user.condos.includes(condoId));
 
+export const managersIn = (building: Building, condoId: string) =>
+  peopleIn(building, condoId).filter(({ role }) => role === 'manager');
+
+/** How names are compared: without case and accents. */
+export const toPlain = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();
+export const plainNameOf = ({ profile }: User) => toPlain(`${profile.firstname} ${profile.lastname}`);
+
 export const residents = table<ResidentDocument>((building) =>
   building
     .list(users)
@@ -163,5 +170,8 @@ export const residents = table<ResidentDocument>((building) =>
     .map(({ _id }) => ({ _id: idOf(`resident ${_id}`), userId: _id })),
 );
 
+/** How addresses are kept and compared. */
+export const cleanAddress = (address: string) => address.trim().toLowerCase();
+
 export const findByAddress = (building: Building, address: string) =>
-  building.find(users, ({ emails }) => emails.some((email) => email.address === address.trim().toLowerCase()));
+  building.find(users, ({ emails }) => emails.some((email) => email.address === cleanAddress(address)));

@@ -1,6 +1,6 @@
 import { type Building, type Row, table } from './building.mts';
 import { forumPosts } from './forum.mts';
-import { users } from './people.mts';
+import { peopleIn } from './people.mts';
 
 export const reactionTypes = ['like', 'love', 'congrats', 'goodIdea'] as const;
 export type ReactionType = (typeof reactionTypes)[number];
@@ -17,9 +17,8 @@ export const reactionId = (module: string, postId: string, userId: string) => `$
 
 const createReactions = (building: Building): Reaction[] =>
   building.list(forumPosts).flatMap(({ _id: postId, condoId, authorId }, index) =>
-    building
-      .list(users)
-      .filter((user) => user._id !== authorId && user.condos.includes(condoId))
+    peopleIn(building, condoId)
+      .filter((user) => user._id !== authorId)
       .slice(index, index + ((index * 5) % 9))
       .map(({ _id: userId }, place) => ({
         _id: reactionId('forum', postId, userId),

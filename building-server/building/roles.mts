@@ -33,10 +33,14 @@ export const userRoles = table<Row & { roles: Record<string, string> }>((buildin
   })),
 );
 
-/** What a user may do in a building: the rights of the role there, for the modules that the building offers. */
-export const rightsIn = (building: Building, userId: string, condoId: string): string[] => {
-  const role = building.get(roles, building.get(userRoles, userId)?.roles[condoId]);
+/** What a role brings in a building: its rights for the modules that the building offers. */
+export const rightsOfRole = (building: Building, roleId: string | undefined, condoId: string): string[] => {
+  const role = building.get(roles, roleId);
   const offered = building.get(moduleSets, condoId)?.modules ?? [];
   const brought = new Set(offered.flatMap((module) => rightsOf('manager', module)));
   return role?.rights.filter((right) => brought.has(right)) ?? [];
 };
+
+/** What a user may do in a building. */
+export const rightsIn = (building: Building, userId: string, condoId: string) =>
+  rightsOfRole(building, building.get(userRoles, userId)?.roles[condoId], condoId);

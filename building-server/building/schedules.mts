@@ -1,6 +1,7 @@
 import { createRequire } from 'node:module';
 import type { RecurrenceInput } from '../../src/graphql/generated/schema.ts';
 import type { Building, Row, Table } from './building.mts';
+import { dayAfter } from './days.mts';
 import { newId } from './ids.mts';
 
 // Node finds no names in this package.
@@ -50,6 +51,20 @@ export const createSchedule = ({ day, arrivalTime, departureTime, recurrence }: 
   endTime: departureTime,
   recurrence: recurrence ? createRecurrence(recurrence) : null,
 });
+
+/** Every week, on the weekday of the first day. */
+export const weeklyFrom = (day: string, days: number): RecurrenceInput => ({
+  frequency: 'WEEKLY',
+  interval: 1,
+  startDate: day,
+  endDate: dayAfter(day, days),
+  byweekday: [new Date(day).getUTCDay()],
+});
+
+export const isInMonth = ({ startDate, endDate }: Schedule, year: number, month: number) => {
+  const asked = `${year}-${String(month).padStart(2, '0')}`;
+  return startDate.slice(0, 7) <= asked && endDate.slice(0, 7) >= asked;
+};
 
 export const daysOf = ({ startDate, recurrence }: Schedule) =>
   recurrence

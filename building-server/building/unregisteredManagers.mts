@@ -11,4 +11,4 @@ export interface UnregisteredManager extends Row {
   pictureId?: string | null;
 }
 
-export const unregisteredManagers = table<UnregisteredManager>(() => []);
+export const unregisteredManagers = table<UnregisteredManager>();

@@ -3,7 +3,7 @@ import { condosWith } from './condos.mts';
 import { dayAfter, today } from './days.mts';
 import { idOf } from './ids.mts';
 import { peopleIn } from './people.mts';
-import { createSchedule, type Schedule } from './schedules.mts';
+import { createSchedule, type Schedule, weeklyFrom } from './schedules.mts';
 
 interface FieldValue {
   fieldId: string;
@@ -68,13 +68,12 @@ const createVisits = (building: Building): VisitorVisit[] =>
   building.list(visitors).map(({ _id: visitorId, condoId, createdBy, createdAt }, index) => {
     const place = index % people.length;
     const day = dayAfter(today(), Math.min(place, 2) % 2);
-    const weekly = { frequency: 'WEEKLY', interval: 1, startDate: day, endDate: dayAfter(day, 42) };
     return {
       ...createSchedule({
         day,
         arrivalTime: '14:00',
         departureTime: '15:00',
-        recurrence: place === 1 ? { ...weekly, byweekday: [new Date(day).getUTCDay()] } : null,
+        recurrence: place === 1 ? weeklyFrom(day, 42) : null,
       }),
       _id: idOf(`view ${visitorId}`),
       condoId,

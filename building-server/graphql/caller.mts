@@ -1,6 +1,6 @@
 import { GraphQLError } from 'graphql';
 import { findSession } from '../building/accounts.mts';
-import type { Building } from '../building/building.mts';
+import type { Building, Row, Table } from '../building/building.mts';
 import type { User } from '../building/people.mts';
 import { rightsIn } from '../building/roles.mts';
 
@@ -17,6 +17,19 @@ export const findVisitor = (building: Building, token: unknown): Visitor => ({
 
 /** A refusal; the application compares its message and its code with the names that it knows. */
 export const refusal = (code: string, message = code) => new GraphQLError(message, { extensions: { code } });
+
+/** Something of the building that the caller asks about. */
+export const findIn = <R extends Row & { condoId: string }>(
+  { building }: Caller,
+  table: Table<R>,
+  condoId: string,
+  id: string | undefined,
+  kind: string,
+) => {
+  const row = building.get(table, id);
+  if (!row || row.condoId !== condoId) throw refusal('NOT_FOUND', `No such ${kind}`);
+  return row;
+};
 
 export const hasRight = ({ building, user }: Caller, condoId: string | null | undefined, right: string) =>
   rightsIn(building, user._id, condoId ?? '').includes(right);

@@ -25,7 +25,7 @@ export const findUser = (building: Building, id: string | null | undefined) => {
 };
 
 /** An uploaded file by its id, or a video, or the attachment that a post already has. */
-export type FileInput = string | { fileId: string; type?: string };
+type FileInput = string | { fileId: string; type?: string };
 
 export const describeFile = (building: Building, source: string, input: FileInput): Attachment => {
   const { fileId, type } = typeof input === 'string' ? { fileId: input } : input;
@@ -39,6 +39,10 @@ export const describeFile = (building: Building, source: string, input: FileInpu
     ext: extname(name).slice(1),
   };
 };
+
+/** Those of a post or a message, as the application sends them. */
+export const describeFiles = (building: Building, source: string, inputs: unknown[] | null | undefined) =>
+  (inputs ?? []).flatMap((input) => (input ? describeFile(building, source, input as FileInput) : []));
 
 export const describeGuest = (building: Building, { avatarFileId, createdAt, ...guest }: Guest) => ({
   ...guest,

@@ -14,7 +14,7 @@ export const openAnswer = <Args,>(run: (args: Args, visitor: Visitor) => unknown
   run as (args: unknown, visitor: Visitor) => unknown;
 
 /** Lets pass who is signed in and asks about their own buildings. */
-export const admit = (args: Arguments, { building, user }: Visitor): Caller => {
+const admit = (args: Arguments, { building, user }: Visitor): Caller => {
   if (!user) throw refusal('UNAUTHORIZED', 'Not signed in');
   if (!condosIn(args).every((id) => user.condos.includes(id as string))) {
     throw refusal('FORBIDDEN', 'Not one of your buildings');

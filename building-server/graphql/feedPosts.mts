@@ -1,3 +1,4 @@
+import { newestFirst } from '../building/days.mts';
 import { type FeedPost, feedPins, feedPosts } from '../building/feedPosts.mts';
 import { type Caller, hasRight, refusal } from './caller.mts';
 import { countComments, describeReactions, describeViews, findUser } from './describe.mts';
@@ -33,7 +34,7 @@ export const postsIn = (caller: Caller, condoIds: string[]) =>
   caller.building
     .list(feedPosts)
     .filter((post) => condoIds.some((condoId) => canSee(caller, post, condoId)))
-    .sort((one, other) => other.createdAt.getTime() - one.createdAt.getTime());
+    .sort(newestFirst);
 
 export const findPost = (caller: Caller, condoId: string, postId: string) => {
   const post = caller.building.get(feedPosts, postId);

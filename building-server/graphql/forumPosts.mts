@@ -3,7 +3,7 @@ import { idOf } from '../building/ids.mts';
 import { userGroups } from '../building/userGroups.mts';
 import { viewId, views } from '../building/views.mts';
 import { type Caller, hasRight, refusal } from './caller.mts';
-import { countComments, describeReactions, findUser } from './describe.mts';
+import { countComments, describeReactions, describeViews, findUser } from './describe.mts';
 
 export const isFinished = ({ endDate }: Poll) => endDate !== null && endDate <= new Date();
 
@@ -25,7 +25,6 @@ const describePoll = (postId: string, poll: Poll, userId: string) => {
 
 export const describePost = (caller: Caller, post: ForumPost) => {
   const { building, user } = caller;
-  const seen = building.list(views).filter(({ targetId }) => targetId === post._id);
   return {
     _id: post._id,
     condoId: post.condoId,
@@ -44,7 +43,7 @@ export const describePost = (caller: Caller, post: ForumPost) => {
     like: describeReactions(caller, 'forum', post._id),
     follow: {
       _id: idOf(`follow ${post._id}`),
-      viewsCount: seen.reduce((sum, { count }) => sum + count, 0),
+      viewsCount: describeViews(building, post._id).totalViews,
       followCount: 0,
       following: false,
       unread: !building.get(views, viewId(post._id, user._id)),

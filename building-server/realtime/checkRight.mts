@@ -1,7 +1,11 @@
-import { rightsIn } from '../building/roles.mts';
+import { hasRight } from '../graphql/caller.mts';
 import type { Caller } from './feature.mts';
 import { ServerError } from './serverError.mts';
 
-export const checkRight = ({ building, user }: Caller, condoId: string, right: string) => {
-  if (!rightsIn(building, user._id, condoId).includes(right)) throw new ServerError(403, 'Not allowed');
+export const checkRight = (caller: Caller, condoId: string, right: string) => {
+  if (!hasRight(caller, condoId, right)) throw new ServerError(403, 'Not allowed');
+};
+
+export const checkCondo = ({ user }: Caller, condoId: string) => {
+  if (!user.condos.includes(condoId)) throw new ServerError(403, 'Not your building');
 };

@@ -1,15 +1,17 @@
+import type { Row } from '../building/building.mts';
+import { checkCondo } from './checkRight.mts';
 import { type Caller, type Login, type Publication, publication } from './feature.mts';
 import type { Documents } from './sentDocuments.mts';
 import { ServerError } from './serverError.mts';
 import { number, record } from './shapes.mts';
 
 /** What a device reads of a row beside the documents that it shows. */
-export interface Entry {
+interface Entry {
   itemId: string;
   [field: string]: unknown;
 }
 
-export interface PagedList {
+interface PagedList {
   /** All of them, from the top. */
   entries: Entry[];
   /** What the rows with these ids show. */
@@ -21,6 +23,16 @@ interface Source {
   param?: string;
   list(caller: Caller, value: string, criteria: Record<string, unknown>): PagedList;
 }
+
+/** A list of rows, from the top; `describe` gives what a device needs to show some of them. */
+export const listOf = <R extends Row>(
+  rows: R[],
+  describe: (shown: R[]) => Documents,
+  fieldsOf?: (row: R) => Record<string, unknown>,
+): PagedList => ({
+  entries: rows.map((row) => ({ itemId: row._id, ...fieldsOf?.(row) })),
+  documents: (isShown) => describe(rows.filter(({ _id }) => isShown(_id))),
+});
 
 const serverPageSize = 10;
 
@@ -95,8 +107,8 @@ export const pagedPublications = (sources: Record<string, Source>): Record<strin
   );
 
 /** The buildings that a list is about: one of the user's, or "all". */
-export const condosOf = ({ user }: Caller, condoId: string) => {
-  if (condoId === 'all') return user.condos;
-  if (!user.condos.includes(condoId)) throw new ServerError(403, 'Not your building');
+export const condosOf = (caller: Caller, condoId: string) => {
+  if (condoId === 'all') return caller.user.condos;
+  checkCondo(caller, condoId);
   return [condoId];
 };

@@ -1,5 +1,4 @@
 // The realtime client against an independent one: a publication of 20,000 documents, in a browser.
-import { spawnSync } from 'node:child_process';
 import { once } from 'node:events';
 import { readFileSync } from 'node:fs';
 import { createServer } from 'node:http';
@@ -7,6 +6,7 @@ import type { AddressInfo } from 'node:net';
 import { join } from 'node:path';
 import { chromium } from 'playwright-core';
 import { WebSocketServer } from 'ws';
+import { run } from '../prepare.mjs';
 import { median } from './median.mts';
 
 const documentCount = 20_000;
@@ -50,8 +50,7 @@ const openServer = async () => {
 const buildPage = () => {
   const entry = 'scripts/bench/realtimePage.tsx';
   const options = ['--platform', 'web', '--dev', 'false', '--entry-file', entry, '--bundle-output', bundle];
-  const { status, stderr } = spawnSync('expo', ['export:embed', ...options], { encoding: 'utf8' });
-  if (status !== 0) throw new Error(stderr);
+  run('expo', ['export:embed', ...options]);
 };
 
 export const measureRealtime = async () => {

@@ -6,6 +6,7 @@ import {
   getAttachmentPreviewUri,
   getAttachmentType,
   getFileIcon,
+  idOf,
   type PickedFile,
   type StoredEntry,
 } from '~/server/attachments';
@@ -18,6 +19,9 @@ import { PvTouchable } from './PvTouchable';
 export type FileEntry = PickedFile | StoredEntry;
 
 export const isStored = (file: FileEntry): file is StoredEntry => !('path' in file);
+
+/** Tells a file from the others of its form. */
+export const keyOf = (file: FileEntry) => (isStored(file) ? idOf(file) : file.path);
 
 const getPicture = (file: FileEntry) => {
   const kind = getAttachmentType(file as Attachment);

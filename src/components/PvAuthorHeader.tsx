@@ -19,9 +19,6 @@ interface PvAuthorHeaderProps {
   dateTestID?: string;
 }
 
-const describePollEnd = (date: number) =>
-  [t('FORUM_POLL_END_IN'), getLocalDate(date, DateFormat.DATE), t('AT'), getLocalDate(date, DateFormat.HOUR)].join(' ');
-
 /** Who wrote an ad or a post, and when. */
 export const PvAuthorHeader = (props: PvAuthorHeaderProps) => {
   const { user, date, edited, pollEndDate, categories, condoName, nameTestID, dateTestID } = props;
@@ -31,7 +28,7 @@ export const PvAuthorHeader = (props: PvAuthorHeaderProps) => {
       text: [getLocalDate(date, DateFormat.DATE_WITH_TXT), edited && `(${t('EDITED')})`].filter(Boolean).join(' '),
       testID: dateTestID,
     },
-    { text: typeof pollEndDate === 'number' ? describePollEnd(pollEndDate) : undefined },
+    { text: getLocalDate(pollEndDate, DateFormat.DATE_WITH_TXT, t('FORUM_POLL_END_IN')) },
     { text: condoName },
   ];
   return (

@@ -3,7 +3,7 @@ import { dayStringAddDay } from '~/core/dates';
 import { capitalize } from '~/core/texts';
 import { gStyles, wx } from '~/theme';
 import { t } from '~/translations';
-import { CalendarHeader } from './PvCalendar/CalendarHeader';
+import { CalendarHeader, type Direction } from './PvCalendar/CalendarHeader';
 import {
   type CalendarDay,
   type CalendarMarkedDay,
@@ -45,7 +45,7 @@ export const PvCalendarWeek = ({
   const selected = toDayString(selectedDay ?? new Date());
   const marks = new Map(markedDays.map((day) => [getMarkedDayString(day), day]));
 
-  const turn = (direction: 'left' | 'right') => {
+  const turn = (direction: Direction) => {
     const day = getCalendarDay(dayStringAddDay(selected, direction === 'left' ? -7 : 7));
     if (!isSameMonth(day.dateString, selected)) onMonthChange?.(day);
     onDayPress?.(day);

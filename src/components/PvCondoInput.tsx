@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
+import { toggleValue } from '~/core/values';
 import { showModal } from '~/navigation/operations';
 import { useRawCollection } from '~/server/meteor';
 import type { CondoDocument } from '~/server/meteor/documents';
@@ -52,8 +53,7 @@ export const PvCondoInput = (props: PvCondoInputProps) => {
   const open = () => {
     let ids = chosen; // the list stays open while several are chosen
     const setCondoId = (id: string) => {
-      if (multiple) ids = ids.includes(id) ? ids.filter((other) => other !== id) : [...ids, id];
-      else ids = [id];
+      ids = multiple ? toggleValue(ids, id) : [id];
       choose(ids);
     };
     showModal({

@@ -1,5 +1,6 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import { useAttempt } from '~/core/hooks';
 import { color, gStyles, wx } from '~/theme';
 import { ChoiceChips } from './ChoiceChips';
 import { PvImage } from './PvImage';
@@ -28,18 +29,14 @@ export type PvSelectProps<Id extends OptionId = string> = SelectListProps<Id> & 
 /** A row with what is chosen; a press opens the list to choose from. */
 export const PvSelect = <Id extends OptionId = string>(props: PvSelectProps<Id>) => {
   const { options = [], placeholder, label, required, displayCount, displayArrow, disabled, multiline } = props;
-  const isPreparing = useRef(false);
+  const { attempt } = useAttempt();
   const [isDue, setDue] = useState(false);
-  const press = async () => {
-    if (isPreparing.current) return;
-    isPreparing.current = true;
+  const prepare = async () => {
     try {
       await props.onPress?.();
       setDue(true);
     } catch (error) {
       console.warn('The list to choose from stays closed', error);
-    } finally {
-      isPreparing.current = false;
     }
   };
   // Opens after the next drawing: `onPress` may have fetched the options.
@@ -78,7 +75,7 @@ export const PvSelect = <Id extends OptionId = string>(props: PvSelectProps<Id>)
     <View style={[gStyles.border.bottom, label ? gStyles.pv4 : gStyles.pv8, props.style]}>
       <PvTouchable
         disabled={disabled}
-        onPress={() => void press()}
+        onPress={() => void attempt(prepare)}
         style={[styles.row, label ? styles.spread : styles.atEnd, multiline && styles.multiline, props.buttonStyle]}
       >
         {label ? (

@@ -28,5 +28,5 @@ export const PvSpinner = ({ visible, isRelative, containerStyle, ...indicatorPro
 
 const styles = StyleSheet.create({
   container: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  overlay: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0 },
+  overlay: StyleSheet.absoluteFill,
 });

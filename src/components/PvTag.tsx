@@ -1,5 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useCondoColors } from '~/core/buildings';
+import { subStr } from '~/core/texts';
 import { color as colors, font, fontSize, gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import { PvImage } from './PvImage';
@@ -53,7 +54,7 @@ export const PvTag = ({
       {label && dot ? <PvImage name="badgeNotification" size={wx(12)} color={dot} style={gStyles.mh4} /> : null}
       {label ? (
         <PvText
-          title={label.length > maxLength ? `${label.slice(0, maxLength)}...` : label}
+          title={subStr(label, maxLength)}
           numberOfLines={numberOfLines}
           style={[
             compact ? styles.compactLabel : styles.label,

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
-import { linkTo } from '~/platform/linking';
+import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { color, font, fontSize } from '~/theme';
+import { LinkedText } from './PvText/LinkedText';
 import { splitByAddresses } from './PvText/pieces';
 
 interface PvTextLinkProps {
@@ -13,19 +13,14 @@ interface PvTextLinkProps {
 }
 
 /** A text whose addresses are underlined links. */
-export const PvTextLink = ({ text: whole, style, whiteText, children }: PvTextLinkProps) => (
-  <Text style={[styles.text, style]}>
-    {splitByAddresses(whole).map(({ text, start, address }) =>
-      address ? (
-        <Text key={start} {...linkTo(address)} style={[styles.link, whiteText && styles.white]}>
-          {text}
-        </Text>
-      ) : (
-        text
-      ),
-    )}
+export const PvTextLink = ({ text, style, whiteText, children }: PvTextLinkProps) => (
+  <LinkedText
+    pieces={splitByAddresses(text)}
+    linkStyle={[styles.link, whiteText && styles.white]}
+    style={[styles.text, style]}
+  >
     {children}
-  </Text>
+  </LinkedText>
 );
 
 const styles = StyleSheet.create({

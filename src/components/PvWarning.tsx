@@ -1,6 +1,8 @@
-import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { color, font, fontSize, shadow, wx } from '~/theme';
 import { PvImage } from './PvImage';
+import { LinkedText } from './PvText/LinkedText';
+import { splitByLinks } from './PvText/pieces';
 
 interface PvWarningProps {
   text: string;
@@ -11,25 +13,16 @@ interface PvWarningProps {
   onPress?: () => void;
 }
 
-export const PvWarning = ({ text, icon = 'alertFilled', containerStyle, linkText, onPress }: PvWarningProps) => {
-  const linkStart = linkText && onPress ? text.indexOf(linkText) : -1;
-  return (
-    <View style={[styles.card, containerStyle]}>
-      <PvImage name={icon} size={wx(24)} />
-      {linkText && linkStart >= 0 ? (
-        <Text style={styles.text}>
-          {text.slice(0, linkStart)}
-          <Text role="button" style={styles.link} onPress={onPress}>
-            {linkText}
-          </Text>
-          {text.slice(linkStart + linkText.length)}
-        </Text>
-      ) : (
-        <Text style={styles.text}>{text}</Text>
-      )}
-    </View>
-  );
-};
+export const PvWarning = ({ text, icon = 'alertFilled', containerStyle, linkText, onPress }: PvWarningProps) => (
+  <View style={[styles.card, containerStyle]}>
+    <PvImage name={icon} size={wx(24)} />
+    <LinkedText
+      pieces={splitByLinks(text, [{ link: linkText, onPress }])}
+      linkStyle={styles.link}
+      style={styles.text}
+    />
+  </View>
+);
 
 const styles = StyleSheet.create({
   card: {

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
+import { toggleValue } from '~/core/values';
 import { useRawCollection } from '~/server/meteor';
 import { gStyles } from '~/theme';
 import { t } from '~/translations';
@@ -32,7 +33,7 @@ export const UsersSelector = ({
   const [search, setSearch] = useState({});
   const [chosen, setChosen] = useState(selectedUsersIds);
   const toggle = (id: string) => {
-    const ids = chosen.includes(id) ? chosen.filter((other) => other !== id) : [...chosen, id];
+    const ids = toggleValue(chosen, id);
     setChosen(ids);
     onSelectedItemsChange(ids);
   };

@@ -1,5 +1,5 @@
-import { useSyncExternalStore } from 'react';
 import { BehaviorSubject } from 'rxjs';
+import { useStream } from '~/server/meteor';
 import { color } from '~/theme';
 
 /** Hashtags stand out in this colour wherever they are written. */
@@ -7,14 +7,10 @@ export const hashtagColor = color.blueAlpha;
 
 const hashtags = new BehaviorSubject('');
 
-const subscribe = (notify: () => void) => {
-  const subscription = hashtags.subscribe(notify);
-  return () => subscription.unsubscribe();
-};
-const setHashtag = (hashtag: string) => hashtags.next(hashtag);
+export const setHashtag = (hashtag: string) => hashtags.next(hashtag);
 
 /** The hashtag that was pressed in a text and is still to be searched; empty when there is none. */
 export const useHashtagSearch = () => ({
-  hashtag: useSyncExternalStore(subscribe, () => hashtags.value),
+  hashtag: useStream(hashtags, () => hashtags.value),
   setHashtag,
 });

@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { PanResponder, type ViewStyle } from 'react-native';
 
 type OnSwipe = (direction: 'left' | 'right') => void;
@@ -13,7 +13,7 @@ const style = { touchAction: 'pan-y' } as ViewStyle;
 export const useHorizontalSwipe = (onSwipe: OnSwipe, minimumVelocity = 0.3) => {
   const latest = useRef({ onSwipe, minimumVelocity });
   latest.current = { onSwipe, minimumVelocity };
-  const { panHandlers } = useRef(
+  const [{ panHandlers }] = useState(() =>
     PanResponder.create({
       onMoveShouldSetPanResponder: (_, { dx, dy }) => Math.abs(dx) > 10 && Math.abs(dx) > Math.abs(dy),
       onPanResponderRelease(_, { dx, dy, vx }) {
@@ -21,6 +21,6 @@ export const useHorizontalSwipe = (onSwipe: OnSwipe, minimumVelocity = 0.3) => {
         if (isSwipe) latest.current.onSwipe(dx < 0 ? 'left' : 'right');
       },
     }),
-  ).current;
+  );
   return { ...panHandlers, style };
 };

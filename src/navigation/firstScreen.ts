@@ -1,4 +1,5 @@
 import { Meteor } from '~/server/meteor';
+import type { UserDocument } from '~/server/meteor/documents';
 import { loginSettings } from '~/server/signIn/loginSettings';
 import type { ScreenConfig } from './types';
 
@@ -7,11 +8,14 @@ export const fadingScreens = ['feed.index', 'overview.index', 'login.home'];
 
 const rootsWithoutUser = ['login.login', 'login.home', 'logout'];
 
+export const isInOnboarding = ({ onboarding }: Partial<UserDocument>) =>
+  Boolean(onboarding?.active && !onboarding.finished);
+
 /** The root screen asked for, or the home screen of the user's role; a user in onboarding gets that instead. */
 export const getFirstScreen = (name?: string) => {
   if (name && rootsWithoutUser.includes(name)) return name;
-  const { role, onboarding } = Meteor.user;
-  if (onboarding?.active && !onboarding.finished) return 'feed.onboardingIndex';
+  const { role } = Meteor.user;
+  if (isInOnboarding(Meteor.user)) return 'feed.onboardingIndex';
   if (name) return name;
   if (role === 'occupant') return 'feed.index';
   return role === 'manager' ? 'overview.index' : 'login.home';

@@ -1,3 +1,4 @@
+import type { OpeningRequest } from './operations';
 import { getScreen, type RegisteredScreen } from './registry';
 import type { LoadedScreen, ScreenConfig } from './types';
 
@@ -11,15 +12,11 @@ export interface Opening {
   properties: Record<string, unknown>;
 }
 
-interface Request {
-  screen: string;
-  title?: string;
-  subtitle?: string;
-  passProps?: Record<string, unknown>;
-}
-
 /** Loads the screen's drawn part, so that it can be shown at once. */
-export const prepareOpening = async (request: Request, customConfig?: Partial<ScreenConfig>): Promise<Opening> => {
+export const prepareOpening = async (
+  request: OpeningRequest,
+  customConfig?: Partial<ScreenConfig>,
+): Promise<Opening> => {
   const screen = getScreen(request.screen);
   if (!screen) throw new Error(`There is no screen "${request.screen}"`);
   return {

@@ -2,20 +2,20 @@ import { BehaviorSubject, type Observable, Subject } from 'rxjs';
 
 type Properties = Record<string, unknown>;
 
-export interface ScreenRequest {
+/** How a screen is to open, in whatever way. */
+export interface OpeningRequest {
   screen: string;
   title?: string;
   subtitle?: string;
   passProps?: Properties;
+}
+
+export interface ScreenRequest extends OpeningRequest {
   /** The screen id of the open modal to push into. */
   forModal?: string;
 }
 
-export interface ModalRequest {
-  screen: string;
-  title?: string;
-  subtitle?: string;
-  passProps?: Properties;
+export interface ModalRequest extends OpeningRequest {
   showFullScreen?: boolean;
   dissmissWithGestures?: boolean;
 }

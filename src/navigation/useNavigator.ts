@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import type { MenuEntry } from './menus/menuItems';
 import { navigateToTab, tabChangedObserver } from './operations';
+import { emptyTab } from './rootTab';
 import { trackMenuEntry } from './tracking';
 
 const nextFrame = () => new Promise(requestAnimationFrame);
@@ -16,7 +17,7 @@ export const useNavigator = () => {
   const navigator = async (entry: MenuEntry) => {
     if (entry.screen === currentTab) return;
     setCurrentTab(entry.screen);
-    await navigateToTab({ screen: 'empty' });
+    await navigateToTab({ screen: emptyTab });
     // The spinner is drawn before the next screen keeps the thread busy.
     await nextFrame();
     await nextFrame();

@@ -14,7 +14,7 @@ interface OccupantBuildingInfo {
   jobTitle: string | null;
 }
 
-const findByIds = (name: string, ids: string[]) =>
+const findByIds = <N extends string>(name: N, ids: string[]) =>
   Meteor.collection(name)
     .find({ _id: { $in: ids } })
     .fetch();
@@ -53,9 +53,6 @@ export const getUserAvatarById = (id: string) => Meteor.collection(collection.av
 
 export const getUserById = (id: string) => Meteor.collection(collection.users).findOne(id);
 
-export const getUserByIds = (ids: string[]) =>
-  Meteor.collection(collection.users)
-    .find({ _id: { $in: ids } })
-    .fetch();
+export const getUserByIds = (ids: string[]) => findByIds(collection.users, ids);
 
 export const getUserProfileById = (id: string) => Meteor.collection(collection.UsersProfile).findOne(id);

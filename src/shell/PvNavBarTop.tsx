@@ -4,10 +4,9 @@ import { PvImage } from '~/components/PvImage';
 import { PvText } from '~/components/PvText';
 import { PvTouchable } from '~/components/PvTouchable';
 import { store } from '~/core/state';
-import { dismissModal, popScreen } from '~/navigation/operations';
 import { color, gStyles, IS_ANDROID, IS_IOS, wx } from '~/theme';
 import { t } from '~/translations';
-import type { ScreenType } from './screenType';
+import { closeScreen, isInModal, type ScreenType } from './screenType';
 
 interface Props {
   type: ScreenType;
@@ -34,9 +33,7 @@ const LeftButton = ({
   const isModal = type === 'modal';
   const close = () => {
     if (closeFn) closeFn();
-    else if (store?.getState().progress.inProgress) return;
-    else if (isModal) dismissModal(componentId);
-    else popScreen(componentId);
+    else if (!store?.getState().progress.inProgress) closeScreen(type, componentId);
   };
   return (
     <PvTouchable
@@ -66,10 +63,9 @@ export const PvNavBarTop = ({
   onTitlePress,
   ...leftButton
 }: Props) => {
-  const isModal = type === 'modal' || type === 'screenModal';
   const side = { flex: buttons.length > 0 ? 2 : 1 };
   return (
-    <View style={[styles.bar, isModal ? styles.modalBar : styles.screenBar]} role="banner">
+    <View style={[styles.bar, isInModal(type) ? styles.modalBar : styles.screenBar]} role="banner">
       <View style={[styles.left, side, { paddingLeft: type === 'screen' ? wx(4) : wx(8) }]}>
         {!noNavLeftButton && type !== 'root' && <LeftButton type={type} {...leftButton} />}
       </View>

@@ -25,7 +25,7 @@ import { BOTTOM_MENU_HEIGHT, MenuBar } from './MenuBar';
 import { PvNavBarTop } from './PvNavBarTop';
 import { getReportButtons } from './reportButton';
 import { useCanSeeScreen } from './screenRights';
-import type { ScreenType } from './screenType';
+import { isInModal, type ScreenType } from './screenType';
 import { UpdateBanner } from './UpdateBanner';
 import { useFloatingBar } from './useFloatingBar';
 import { useHomeChecks } from './useHomeChecks';
@@ -42,13 +42,11 @@ interface Props {
   children: ReactNode;
 }
 
-const modalTypes: ScreenType[] = ['modal', 'screenModal'];
-
 /** The room of the phone's own bars. */
 const useMargins = (type: ScreenType) => {
   const insets = useSafeAreaInsets();
   if (!IS_IOS) return insets;
-  return { top: modalTypes.includes(type) ? 8 : ifIphoneX(30, 0), bottom: IPHONE_X_BASEL };
+  return { top: isInModal(type) ? 8 : ifIphoneX(30, 0), bottom: IPHONE_X_BASEL };
 };
 
 /** What stands around every screen, and what stands in for it while it can't be shown. */

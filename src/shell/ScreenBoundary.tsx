@@ -1,8 +1,7 @@
 import { Component, type ErrorInfo, type ReactNode } from 'react';
 import { ErrorHandler, toPvError } from '~/core/errors';
-import { dismissModal, popScreen } from '~/navigation/operations';
 import { FailureNotice } from './FailureNotice';
-import type { ScreenType } from './screenType';
+import { closeScreen, type ScreenType } from './screenType';
 
 interface Props {
   componentId: string;
@@ -26,11 +25,10 @@ export class ScreenBoundary extends Component<Props, { hasFailed: boolean }> {
   render() {
     const { componentId, type, children } = this.props;
     if (!this.state.hasFailed) return children;
-    const close = () => (type === 'modal' ? dismissModal(componentId) : popScreen(componentId));
     return (
       <FailureNotice
         onRetry={() => this.setState({ hasFailed: false })}
-        onClose={type === 'root' ? undefined : close}
+        onClose={type === 'root' ? undefined : () => closeScreen(type, componentId)}
       />
     );
   }

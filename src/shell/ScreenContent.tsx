@@ -1,11 +1,9 @@
 import { useState } from 'react';
-import type { Opening } from '~/navigation/openings';
+import type { MainNavigatorProps } from '~/navigation/NavigationRoot';
 import type { LoadedScreen, NavigationObject } from '~/navigation/types';
 import { PvNoInternet } from './gates/PvNoInternet';
 
-interface Props {
-  componentId: string;
-  opening: Opening;
+interface Props extends MainNavigatorProps {
   navigation?: NavigationObject;
 }
 

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Animated } from 'react-native';
 import { useNativeDriver } from '~/theme';
 
@@ -6,7 +6,7 @@ const hidden = -200;
 
 /** The offset of a top bar that a screen shows and hides, and whether it is in sight as far as the status bar goes. */
 export const useFloatingBar = (header: boolean) => {
-  const offset = useRef(new Animated.Value(hidden)).current;
+  const [offset] = useState(() => new Animated.Value(hidden));
   const [isShown, setIsShown] = useState(header);
   useEffect(() => {
     Animated.timing(offset, {

@@ -1,14 +1,12 @@
-import { Dimensions, Platform } from 'react-native';
+import { Platform } from 'react-native';
 import { wx } from './scaling';
+import { vw } from './window';
 
 /** The longer side of the iPhones that have a home indicator instead of a button. */
 const tallSides = [780, 812, 844, 852, 874, 896, 926, 932, 956];
 
-export const isIphoneX = () => {
-  if (Platform.OS !== 'ios' || Platform.isPad || Platform.isTV) return false;
-  const { width, height } = Dimensions.get('window');
-  return tallSides.includes(Math.max(width, height));
-};
+export const isIphoneX = () =>
+  Platform.OS === 'ios' && !Platform.isPad && !Platform.isTV && tallSides.includes(vw.height);
 
 export const ifIphoneX = <A, B>(whenTall: A, otherwise: B) => (isIphoneX() ? whenTall : otherwise);
 

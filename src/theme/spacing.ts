@@ -1,14 +1,11 @@
 import type { ViewStyle } from 'react-native';
 import { wx } from './scaling';
-
-const sides = { '': '', t: 'Top', b: 'Bottom', l: 'Left', r: 'Right', h: 'Horizontal', v: 'Vertical' } as const;
-type Side = keyof typeof sides;
-type Kind = 'p' | 'm';
+import { type Side, spaceOn } from './sides';
 
 /** `pt8` is a padding of 8 design points on top; `m16` a margin of 16 all around. */
-const preset = (name: string): ViewStyle => {
-  const [, kind, side, step] = /^([pm])([tblrhv]?)(\d+)$/.exec(name) as unknown as [string, Kind, Side, string];
-  return { [`${kind === 'p' ? 'padding' : 'margin'}${sides[side]}`]: wx(Number(step)) };
+const preset = (name: string) => {
+  const [, kind, side, step] = /^([pm])([tblrhv]?)(\d+)$/.exec(name) as unknown as [string, 'p' | 'm', Side, string];
+  return spaceOn(kind, side, wx(Number(step)));
 };
 
 // biome-ignore format: a table by step

@@ -11,7 +11,7 @@ import {
 import type { Building } from '../../building/building.mts';
 import { dayAfter, daysBetween, isWeekend, today } from '../../building/days.mts';
 import { idOf } from '../../building/ids.mts';
-import { peopleIn, type User } from '../../building/people.mts';
+import { peopleIn, plainNameOf, type User } from '../../building/people.mts';
 import { type Caller, hasRight, refusal } from '../caller.mts';
 import { describeUser } from '../describe.mts';
 import { answer, type Feature } from '../feature.mts';
@@ -54,14 +54,13 @@ interface Colleagues {
   searchBy: UserAttendanceSearchByInput;
 }
 
-const isFound = (building: Building, { _id, profile, companyByCondo }: User, asked: Colleagues, day: string) => {
+const isFound = (building: Building, user: User, asked: Colleagues, day: string) => {
   const { text, status, companyId, userList } = asked.searchBy;
-  const name = `${profile.firstname} ${profile.lastname}`.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();
   return (
-    name.includes(text ?? '') &&
-    (!status || statusOf(building, _id, day).includes(status)) &&
-    (!companyId || companyByCondo?.[asked.condoId] === companyId) &&
-    (!userList || userList.includes(_id))
+    plainNameOf(user).includes(text ?? '') &&
+    (!status || statusOf(building, user._id, day).includes(status)) &&
+    (!companyId || user.companyByCondo?.[asked.condoId] === companyId) &&
+    (!userList || userList.includes(user._id))
   );
 };
 

@@ -1,14 +1,15 @@
 import { type Comment, comments } from '../../building/comments.mts';
+import { newestFirst } from '../../building/days.mts';
 import { newId } from '../../building/ids.mts';
 import { type Caller, checkRight, hasRight, refusal } from '../caller.mts';
-import { describeComment, describeFile, type FileInput } from '../describe.mts';
+import { describeComment, describeFiles } from '../describe.mts';
 import { answer, type Feature } from '../feature.mts';
 import { pageOf } from '../paging.mts';
 
 interface Text {
   module: string;
   text: string;
-  attachments?: (FileInput | null)[] | null;
+  attachments?: unknown[] | null;
   channel?: string | null;
 }
 interface Request {
@@ -31,18 +32,13 @@ const findComment = (caller: Caller, commentId: string) => {
   return comment;
 };
 
-const readFiles = ({ building }: Caller, { module, attachments }: Text) =>
-  (attachments ?? []).flatMap((file) => (file ? describeFile(building, module, file) : []));
-
-const newest = (one: Comment, other: Comment) => other.createdAt.getTime() - one.createdAt.getTime();
-
 const feature: Feature = {
   comments: answer(({ module, postId, channels, ...page }: Request, caller) => {
     const found = caller.building
       .list(comments)
       .filter((comment) => comment.module === module && comment.postId === postId && canSee(caller, comment))
       .filter(({ channel }) => !channels || channels.includes(channel))
-      .sort(newest);
+      .sort(newestFirst);
     return pageOf(
       ['comments', module, postId, channels],
       found.map((comment) => describeComment(caller, comment)),
@@ -60,7 +56,7 @@ const feature: Feature = {
       channel: channel ?? 'public',
       authorId: caller.user._id,
       text,
-      attachments: readFiles(caller, given),
+      attachments: describeFiles(caller.building, module, given.attachments),
       createdAt: now,
       updatedAt: now,
     };
@@ -73,7 +69,9 @@ const feature: Feature = {
     const edited = caller.building.put(comments, {
       ...before,
       text: given.text,
-      attachments: given.attachments ? readFiles(caller, given) : before.attachments,
+      attachments: given.attachments
+        ? describeFiles(caller.building, given.module, given.attachments)
+        : before.attachments,
       updatedAt: new Date(),
     });
     return describeComment(caller, edited);

@@ -2,7 +2,7 @@ import type { KesuListQuery, KesuPostInput, TagsListSearchInput } from '../../..
 import { feedPins, feedPosts } from '../../building/feedPosts.mts';
 import { idOf, newId } from '../../building/ids.mts';
 import { type Caller, checkRight } from '../caller.mts';
-import { describeFile, type FileInput } from '../describe.mts';
+import { describeFiles } from '../describe.mts';
 import { answer, answerWith, type Feature } from '../feature.mts';
 import { describePost, findPost, isPublished, postsIn } from '../feedPosts.mts';
 import { pageOf } from '../paging.mts';
@@ -11,7 +11,7 @@ const pinOf = (condoId: string | null | undefined) => idOf(`kesu pin ${condoId}`
 
 const readPost = ({ building }: Caller, { filesId, restrictComments, schedulePost, ...post }: KesuPostInput) => ({
   ...post,
-  attachments: (filesId ?? []).map((file) => describeFile(building, 'kesu', file as FileInput)),
+  attachments: describeFiles(building, 'kesu', filesId),
   isCommentable: !restrictComments,
   schedule: schedulePost ? { ...schedulePost, scheduleDate: new Date(schedulePost.scheduleDate).toISOString() } : null,
   updatedAt: new Date(),

@@ -4,10 +4,11 @@ import type {
   ForumPollEditInput,
   ForumPollInput,
 } from '../../../src/graphql/generated/schema.ts';
-import { type ForumPost, forumPosts, type Poll } from '../../building/forum.mts';
+import { newestFirst } from '../../building/days.mts';
+import { forumPosts, type Poll } from '../../building/forum.mts';
 import { idOf, newId } from '../../building/ids.mts';
 import { type Caller, checkRight, refusal } from '../caller.mts';
-import { describeFile, type FileInput } from '../describe.mts';
+import { describeFiles } from '../describe.mts';
 import { answer, type Feature } from '../feature.mts';
 import { canSee, describePost, findPost } from '../forumPosts.mts';
 import { pageOf } from '../paging.mts';
@@ -29,13 +30,11 @@ interface Edition {
   poll?: ForumPollEditInput | null;
 }
 
-const newest = (one: ForumPost, other: ForumPost) => other.createdAt.getTime() - one.createdAt.getTime();
-
 const pinOf = (condoId: string | null | undefined) => idOf(`forum pin ${condoId}`);
 
 const readPost = ({ building }: Caller, { message, filesId, visibleToUserGroups }: ForumInput) => ({
   message: message ?? '',
-  attachments: (filesId ?? []).map((file) => describeFile(building, 'forum', file as FileInput)),
+  attachments: describeFiles(building, 'forum', filesId),
   visibleToUserGroups: visibleToUserGroups ?? [],
 });
 
@@ -53,7 +52,7 @@ const feature: Feature = {
     const visible = building
       .list(forumPosts)
       .filter((post) => (!condoId || post.condoId === condoId) && canSee(caller, post))
-      .sort(newest);
+      .sort(newestFirst);
     const text = searchBy?.text?.toLowerCase() ?? '';
     const found = visible
       .filter(({ message }) => message.toLowerCase().includes(text))

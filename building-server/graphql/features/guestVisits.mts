@@ -9,8 +9,8 @@ import { companies } from '../../building/companies.mts';
 import { type GuestVisit, guests, guestVisitStatuses, guestVisits, visitStatusId } from '../../building/guests.mts';
 import { newId } from '../../building/ids.mts';
 import { users } from '../../building/people.mts';
-import { beforeDay, changeVisit, createSchedule, keepRest, withoutDay } from '../../building/schedules.mts';
-import { type Caller, refusal } from '../caller.mts';
+import { beforeDay, changeVisit, createSchedule, isInMonth, keepRest, withoutDay } from '../../building/schedules.mts';
+import { type Caller, findIn, refusal } from '../caller.mts';
 import { describeFile, describeGuest, findUser } from '../describe.mts';
 import { answerWith, type Feature } from '../feature.mts';
 
@@ -33,11 +33,7 @@ interface One {
   visitId: string;
 }
 
-const findVisit = ({ building }: Caller, { condoId, visitId }: One) => {
-  const visit = building.get(guestVisits, visitId);
-  if (visit?.condoId !== condoId) throw refusal('NOT_FOUND', 'No such visit');
-  return visit;
-};
+const findVisit = (caller: Caller, { condoId, visitId }: One) => findIn(caller, guestVisits, condoId, visitId, 'visit');
 
 type Config = CreateVisitInput | UpdateSingleVisitInput | UpdateAllUpcomingVisitsInput;
 
@@ -65,12 +61,10 @@ interface Calendar {
 
 const feature: Feature = {
   getListOfVisits: answerWith('guest.see', ({ condoId, year, month, searchBy }: Calendar, caller) => {
-    const monthAsked = `${year}-${String(month).padStart(2, '0')}`;
     const text = searchBy?.text?.toLowerCase() ?? '';
     const items = caller.building
       .list(guestVisits)
-      .filter((visit) => visit.condoId === condoId)
-      .filter(({ startDate, endDate }) => startDate.slice(0, 7) <= monthAsked && endDate.slice(0, 7) >= monthAsked)
+      .filter((visit) => visit.condoId === condoId && isInMonth(visit, year, month))
       .map((visit) => describeVisit(caller, visit))
       .filter(({ guest }) => `${guest?.firstname} ${guest?.lastname}`.toLowerCase().includes(text));
     return { items };

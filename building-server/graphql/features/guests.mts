@@ -2,7 +2,7 @@ import { parsePhoneNumberFromString } from 'libphonenumber-js';
 import type { CreateGuestInput, GuestListInput, NewGuestUpdateInput } from '../../../src/graphql/generated/schema.ts';
 import { type Guest, guests } from '../../building/guests.mts';
 import { idOf, newId } from '../../building/ids.mts';
-import { type Caller, refusal } from '../caller.mts';
+import { type Caller, findIn, refusal } from '../caller.mts';
 import { describeGuest } from '../describe.mts';
 import { answerWith, type Feature } from '../feature.mts';
 import { pageOf } from '../paging.mts';
@@ -12,11 +12,7 @@ const readPhone = (phone: string) => {
   return { countryCode: countryCallingCode, dialNumber: nationalNumber };
 };
 
-const findGuest = ({ building }: Caller, condoId: string, id: string) => {
-  const guest = building.get(guests, id);
-  if (guest?.condoId !== condoId) throw refusal('NOT_FOUND', 'No such guest');
-  return guest;
-};
+const findGuest = (caller: Caller, condoId: string, id: string) => findIn(caller, guests, condoId, id, 'guest');
 
 const keep = ({ building }: Caller, before: Guest, { phone, ...given }: CreateGuestInput | NewGuestUpdateInput) => {
   const guest = {

@@ -3,6 +3,7 @@ import type {
   RequestCenterListOrderBy,
   RequestCenterTicketFilters,
 } from '../../../src/graphql/generated/schema.ts';
+import { newestFirst } from '../../building/days.mts';
 import { requestPriorities } from '../../building/requestSettings.mts';
 import { type Ticket, type TicketChange, ticketChanges, tickets } from '../../building/tickets.mts';
 import type { Caller } from '../caller.mts';
@@ -75,7 +76,7 @@ const feature: Feature = {
     const found = caller.building
       .list(ticketChanges)
       .filter(({ targetId }) => targetId === _id)
-      .sort((one, other) => other.createdAt.getTime() - one.createdAt.getTime())
+      .sort(newestFirst)
       .map((change) => describeChange(caller, change));
     return pageOf(['ticket history', condoId, searchBy], found, page);
   }),

@@ -8,7 +8,7 @@ import {
   requestSettings,
   requestStatuses,
 } from '../../building/requestSettings.mts';
-import { type Caller, checkRight, refusal } from '../caller.mts';
+import { type Caller, checkRight, findIn, refusal } from '../caller.mts';
 import { answer, answerWith, type Feature } from '../feature.mts';
 import { findCategory } from '../tickets.mts';
 
@@ -38,11 +38,8 @@ const change = (read: (given: Changes) => Partial<RequestSettings>) =>
     return describe(caller, caller.building.put(requestSettings, { ...settings, ...read(given) }));
   });
 
-const findOwnCategory = ({ building }: Caller, condoId: string, id: string) => {
-  const category = building.get(requestCategories, id);
-  if (category?.condoId !== condoId) throw refusal('NOT_FOUND', 'No such category');
-  return category;
-};
+const findOwnCategory = (caller: Caller, condoId: string, id: string) =>
+  findIn(caller, requestCategories, condoId, id, 'category');
 
 interface CategoryChange {
   condoId: string;

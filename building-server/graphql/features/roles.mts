@@ -1,8 +1,7 @@
 import type { RoleSearchByInput } from '../../../src/graphql/generated/schema.ts';
 import type { Building } from '../../building/building.mts';
-import { condos, moduleSets } from '../../building/condos.mts';
-import { rightsOf } from '../../building/modules.mts';
-import { type Role, rightsIn, roles, userRoles } from '../../building/roles.mts';
+import { condos } from '../../building/condos.mts';
+import { type Role, rightsIn, rightsOfRole, roles, userRoles } from '../../building/roles.mts';
 import { refusal } from '../caller.mts';
 import { answer, type Feature } from '../feature.mts';
 
@@ -29,11 +28,8 @@ const feature: Feature = {
     return role && describeRole(building, role);
   }),
   buildingHasPermission: answer(
-    ({ roleId, condoId, permission }: { roleId: string; condoId: string; permission: string }, { building }) => {
-      const offered = building.get(moduleSets, condoId)?.modules ?? [];
-      const isOffered = offered.some((module) => rightsOf('manager', module).includes(permission));
-      return isOffered && building.get(roles, roleId)?.rights.includes(permission);
-    },
+    ({ roleId, condoId, permission }: { roleId: string; condoId: string; permission: string }, { building }) =>
+      rightsOfRole(building, roleId, condoId).includes(permission),
   ),
   userBuildingsWithPermission: answer(
     ({ userId, permission }: { userId: string; permission: string }, { building, user }) =>

@@ -1,6 +1,6 @@
 import type { ScSpaceQueryInput } from '../../../src/graphql/generated/schema.ts';
 import { type ControlledRoom, type ControlPoint, controlledRooms, controlPoints } from '../../building/rooms.mts';
-import { type Caller, refusal } from '../caller.mts';
+import { type Caller, findIn, refusal } from '../caller.mts';
 import { answerWith, type Feature } from '../feature.mts';
 import { pageOf } from '../paging.mts';
 
@@ -15,11 +15,8 @@ const describePoint = ({ _id, type, value }: ControlPoint, { isStibil }: Control
   isStibil,
 });
 
-const findRoom = ({ building }: Caller, condoId: string, roomId: string | undefined) => {
-  const room = building.get(controlledRooms, roomId);
-  if (room?.condoId !== condoId) throw refusal('NOT_FOUND', 'No such room');
-  return room;
-};
+const findRoom = (caller: Caller, condoId: string, roomId: string | undefined) =>
+  findIn(caller, controlledRooms, condoId, roomId, 'room');
 
 interface Setting {
   condoId: string;

@@ -5,7 +5,7 @@ import type {
 import { idOf, newId } from '../../building/ids.mts';
 import { noteChange, type Ticket, tickets } from '../../building/tickets.mts';
 import { checkRight, refusal } from '../caller.mts';
-import { describeFile, type FileInput } from '../describe.mts';
+import { describeFiles } from '../describe.mts';
 import { answer, type Feature } from '../feature.mts';
 import { changeTicket } from '../ticketHistory.mts';
 import { describeTicket, findCategory, findManagedTicket } from '../tickets.mts';
@@ -36,7 +36,7 @@ const feature: Feature = {
       location: given.location ?? null,
       locationText: given.locationText ?? '',
       interventionConsent: given.interventionConsent ?? null,
-      attachments: (attachments ?? []).map((file) => describeFile(building, 'incident', file as FileInput)),
+      attachments: describeFiles(building, 'incident', attachments),
       createdAt: now,
       updatedAt: now,
       updatedById: user._id,

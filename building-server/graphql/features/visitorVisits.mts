@@ -8,7 +8,15 @@ import type {
   VmVisitViewStatusListInput,
 } from '../../../src/graphql/generated/schema.ts';
 import { newId } from '../../building/ids.mts';
-import { beforeDay, changeVisit, createSchedule, daysOf, keepRest, withoutDay } from '../../building/schedules.mts';
+import {
+  beforeDay,
+  changeVisit,
+  createSchedule,
+  daysOf,
+  isInMonth,
+  keepRest,
+  withoutDay,
+} from '../../building/schedules.mts';
 import {
   type VisitorStatus,
   type VisitorVisit,
@@ -44,6 +52,10 @@ const findGroup = (caller: Caller, visit: VisitorVisit, isForAll: boolean | null
     ? visitsIn(caller, visit.condoId).filter(({ groupVisitId }) => groupVisitId === visit.groupVisitId)
     : [visit];
 
+/** What stays as it is when one day is meant, or all from that day on. */
+const findRest = (visit: VisitorVisit, day: string, target: string) =>
+  target === 'upcoming' ? beforeDay(visit, day) : withoutDay(visit, day);
+
 interface Update {
   visitViewId: string;
   config: UpdateVmVisitsInput;
@@ -70,16 +82,11 @@ interface Statuses {
 const feature: Feature = {
   vmListOfVisits: answerWith(
     'visitorManagement.see',
-    ({ condoId, year, month }: { condoId: string; year: number; month: number }, caller) => {
-      const asked = `${year}-${String(month).padStart(2, '0')}`;
-      const isThen = ({ startDate, endDate }: VisitorVisit) =>
-        startDate.slice(0, 7) <= asked && endDate.slice(0, 7) >= asked;
-      return {
-        items: visitsIn(caller, condoId)
-          .filter(isThen)
-          .map((visit) => describeVisit(caller, visit)),
-      };
-    },
+    ({ condoId, year, month }: { condoId: string; year: number; month: number }, caller) => ({
+      items: visitsIn(caller, condoId)
+        .filter((visit) => isInMonth(visit, year, month))
+        .map((visit) => describeVisit(caller, visit)),
+    }),
   ),
   getVmVisitMyDay: answerWith('visitorManagement.see', ({ condoId, day }: { condoId: string; day: string }, caller) =>
     visitsIn(caller, condoId)
@@ -113,7 +120,7 @@ const feature: Feature = {
   ),
   updateVmVisit: answer(({ visitViewId, config, target }: Update, caller) => {
     const visit = findOwnVisit(caller, visitViewId);
-    const left = target === 'upcoming' ? beforeDay(visit, config.day) : withoutDay(visit, config.day);
+    const left = findRest(visit, config.day, target);
     const { rest, changed } = changeVisit(caller.building, visitorVisits, { ...visit, ...read(config) }, left);
     return {
       updatedDayVisit: rest && describeVisit(caller, changed),
@@ -137,7 +144,7 @@ const feature: Feature = {
   deleteVmVisit: answer(({ visitViewId, day, target, applyToAllGroup }: Deletion, caller) => {
     const visit = findOwnVisit(caller, visitViewId);
     for (const one of findGroup(caller, visit, applyToAllGroup)) {
-      keepRest(caller.building, visitorVisits, one, target === 'upcoming' ? beforeDay(one, day) : withoutDay(one, day));
+      keepRest(caller.building, visitorVisits, one, findRest(one, day, target));
     }
     return describeVisit(caller, visit);
   }),

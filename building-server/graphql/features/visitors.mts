@@ -1,16 +1,12 @@
 import type { SetVmVisitorInput, VmVisitorListInput } from '../../../src/graphql/generated/schema.ts';
 import { idOf } from '../../building/ids.mts';
 import { visitors } from '../../building/visitors.mts';
-import { type Caller, refusal } from '../caller.mts';
+import { type Caller, findIn } from '../caller.mts';
 import { answerWith, type Feature } from '../feature.mts';
 import { pageOf } from '../paging.mts';
 import { describeVisitor, keepVisitor } from '../visitorVisits.mts';
 
-const findVisitor = ({ building }: Caller, condoId: string, id: string) => {
-  const visitor = building.get(visitors, id);
-  if (visitor?.condoId !== condoId) throw refusal('NOT_FOUND', 'No such visitor');
-  return visitor;
-};
+const findVisitor = (caller: Caller, condoId: string, id: string) => findIn(caller, visitors, condoId, id, 'visitor');
 
 const field = (name: string, fieldType: string, isMandatory: boolean) => ({
   _id: name,

@@ -3,8 +3,8 @@ import { companies } from '../../building/companies.mts';
 import { condos, moduleSets, moduleSettings, palettes } from '../../building/condos.mts';
 import { residents, users } from '../../building/people.mts';
 import { rightsIn, roles } from '../../building/roles.mts';
+import { checkCondo } from '../checkRight.mts';
 import { type Feature, method, publication } from '../feature.mts';
-import { ServerError } from '../serverError.mts';
 import { list, optional, text } from '../shapes.mts';
 
 const flags = (names: string[]) => Object.fromEntries(names.map((name) => [name, true]));
@@ -36,9 +36,9 @@ const feature: Feature = {
     }),
   },
   methods: {
-    updateLastKnownCondo: method([optional(text)], ({ building, user }, condoId) => {
-      if (condoId && !user.condos.includes(condoId)) throw new ServerError(403, 'Not your building');
-      building.update(users, user._id, { lastCondoId: condoId ?? null });
+    updateLastKnownCondo: method([optional(text)], (caller, condoId) => {
+      if (condoId) checkCondo(caller, condoId);
+      caller.building.update(users, caller.user._id, { lastCondoId: condoId ?? null });
     }),
     'companies.getStatsInfo': method([text, list(text)], ({ building }, userId, condoIds) => {
       const { companyByCondo = {} } = building.get(users, userId) ?? {};

@@ -1,11 +1,11 @@
 import { type Comment, comments } from '../../building/comments.mts';
+import { newestFirst } from '../../building/days.mts';
 import { newId } from '../../building/ids.mts';
-import { users } from '../../building/people.mts';
-import { describeFile, type FileInput } from '../../graphql/describe.mts';
+import { describeFiles } from '../../graphql/describe.mts';
 import { checkRight } from '../checkRight.mts';
-import { describePerson } from '../describePerson.mts';
+import { describePeople } from '../describePerson.mts';
 import { type Caller, type Feature, method } from '../feature.mts';
-import { pagedPublications } from '../pagedLists.mts';
+import { listOf, pagedPublications } from '../pagedLists.mts';
 import { ServerError } from '../serverError.mts';
 import { anything, list, optional, record, text } from '../shapes.mts';
 
@@ -53,28 +53,20 @@ const describe = ({ _id, authorId, text: written, attachments, createdAt, update
 const threadOf = ({ module, collection, seeRight }: Thread, param: string) => ({
   param,
   list(caller: Caller, postId: string) {
-    const { building } = caller;
-    const found = building
+    const found = caller.building
       .list(comments)
       .filter((comment) => comment.module === module && comment.postId === postId)
-      .sort((a, b) => b.createdAt.getTime() - a.createdAt.getTime());
+      .sort(newestFirst);
     for (const condoId of new Set(found.map((comment) => comment.condoId))) checkRight(caller, condoId, seeRight);
-    return {
-      entries: found.map(({ _id }) => ({ itemId: _id })),
-      documents(isShown: (id: string) => boolean) {
-        const shown = found.filter(({ _id }) => isShown(_id));
-        const authors = [...new Set(shown.map(({ authorId }) => authorId))];
-        return {
-          [collection]: shown.map(describe),
-          users: authors.flatMap((id) => building.get(users, id) ?? []).map(describePerson),
-        };
-      },
-    };
+    return listOf(found, (shown) => ({
+      [collection]: shown.map(describe),
+      users: describePeople(
+        caller,
+        shown.map(({ authorId }) => authorId),
+      ),
+    }));
   },
 });
-
-const readFiles = ({ building }: Caller, { module }: Thread, given?: unknown[] | null) =>
-  (given ?? []).map((file) => describeFile(building, module, file as FileInput));
 
 const write = (
   thread: Thread,
@@ -94,7 +86,7 @@ const write = (
     channel: 'public',
     authorId: caller.user._id,
     text: written,
-    attachments: readFiles(caller, thread, given),
+    attachments: describeFiles(caller.building, thread.module, given),
     createdAt: now,
     updatedAt: now,
   })._id;
@@ -110,7 +102,7 @@ const edit = (thread: Thread, caller: Caller, id: string, written: string, given
   const comment = find(caller, id);
   if (comment.authorId !== caller.user._id) throw new ServerError(403, 'Not yours');
   checkRight(caller, comment.condoId, thread.writeRight);
-  const attachments = readFiles(caller, thread, given);
+  const attachments = describeFiles(caller.building, thread.module, given);
   caller.building.update(comments, id, { text: written, attachments, updatedAt: new Date() });
 };
 

@@ -1,5 +1,5 @@
 import { companies } from '../../building/companies.mts';
-import { type User, users } from '../../building/people.mts';
+import { managersIn, type User, users } from '../../building/people.mts';
 import { rightsIn } from '../../building/roles.mts';
 import { describePerson } from '../describePerson.mts';
 import { type Caller, type Feature, method, publication } from '../feature.mts';
@@ -42,10 +42,7 @@ const feature: Feature = {
     }),
     'condo-managers': publication([text], (caller, condoId) => ({
       'bd-managers': caller.user.condos.includes(condoId)
-        ? caller.building
-            .list(users)
-            .filter(({ role, condos }) => role === 'manager' && condos.includes(condoId))
-            .map(describePerson)
+        ? managersIn(caller.building, condoId).map(describePerson)
         : [],
     })),
   },

@@ -1,11 +1,11 @@
-import { creditBalances, creditSettings } from '../../building/credits.mts';
+import { creditBalanceId, creditBalances, creditSettings } from '../../building/credits.mts';
+import { checkCondo } from '../checkRight.mts';
 import { type Caller, type Feature, method } from '../feature.mts';
-import { ServerError } from '../serverError.mts';
 import { text } from '../shapes.mts';
 
-const findSettings = ({ building, user }: Caller, condoId: string) => {
-  if (!user.condos.includes(condoId)) throw new ServerError(403, 'Not your building');
-  return building.get(creditSettings, condoId);
+const findSettings = (caller: Caller, condoId: string) => {
+  checkCondo(caller, condoId);
+  return caller.building.get(creditSettings, condoId);
 };
 
 const feature: Feature = {
@@ -13,7 +13,7 @@ const feature: Feature = {
     'get-building-credits-promo-settings': method([text], findSettings),
     'get-occupant-credits-for-resource': method([text, text], (caller, condoId) => {
       const { creditValue, euroValue } = findSettings(caller, condoId) ?? {};
-      const amount = caller.building.get(creditBalances, `${caller.user._id} ${condoId}`)?.amount ?? 0;
+      const amount = caller.building.get(creditBalances, creditBalanceId(caller.user._id, condoId))?.amount ?? 0;
       return { amount, creditSettings: { creditValue, euroValue } };
     }),
   },

@@ -1,25 +1,22 @@
 import { comments } from '../../building/comments.mts';
+import { newestFirst } from '../../building/days.mts';
 import { newId } from '../../building/ids.mts';
 import { type Information, informations } from '../../building/informations.mts';
-import { users } from '../../building/people.mts';
-import { rightsIn } from '../../building/roles.mts';
-import { addView, views } from '../../building/views.mts';
-import { describeFile, type FileInput } from '../../graphql/describe.mts';
+import { addView } from '../../building/views.mts';
+import { hasRight } from '../../graphql/caller.mts';
+import { describeFiles, describeViews } from '../../graphql/describe.mts';
 import { checkRight } from '../checkRight.mts';
-import { describePerson } from '../describePerson.mts';
+import { describePeople } from '../describePerson.mts';
 import { type Caller, type Feature, method } from '../feature.mts';
-import { condosOf, pagedPublications } from '../pagedLists.mts';
+import { condosOf, listOf, pagedPublications } from '../pagedLists.mts';
 import { ServerError } from '../serverError.mts';
 import { anything, flag, list, optional, record, text } from '../shapes.mts';
-
-const hasRight = ({ building, user }: Caller, condoId: string, right: string) =>
-  rightsIn(building, user._id, condoId).includes(right);
 
 const describe = ({ building }: Caller, post: Information) => ({
   ...post,
   type: 'information',
   commentCount: building.list(comments).filter(({ postId }) => postId === post._id).length,
-  viewsCount: building.list(views).filter(({ targetId }) => targetId === post._id).length,
+  viewsCount: describeViews(building, post._id).uniqueViews,
 });
 
 /** A post that the caller may change. */
@@ -57,15 +54,15 @@ const feature: Feature = {
           .list(informations)
           .filter((post) => post.condoIds.some((condoId) => condoIds.includes(condoId)))
           .filter(({ title, description }) => `${title} ${description}`.toLowerCase().includes(search))
-          .sort((a, b) => b.createdAt.getTime() - a.createdAt.getTime());
-        return {
-          entries: posts.map(({ _id, createdAt }) => ({ itemId: _id, date: createdAt })),
-          documents(isShown) {
-            const shown = posts.filter(({ _id }) => isShown(_id));
-            const authors = shown.flatMap(({ createdBy }) => caller.building.get(users, createdBy) ?? []);
-            return { ActuPosts: shown.map((post) => describe(caller, post)), users: authors.map(describePerson) };
-          },
-        };
+          .sort(newestFirst);
+        const describePosts = (shown: Information[]) => ({
+          ActuPosts: shown.map((post) => describe(caller, post)),
+          users: describePeople(
+            caller,
+            shown.map(({ createdBy }) => createdBy),
+          ),
+        });
+        return listOf(posts, describePosts, ({ createdAt }) => ({ date: createdAt }));
       },
     },
   }),
@@ -82,7 +79,7 @@ const feature: Feature = {
         title: post.title,
         locate: post.locate ?? '',
         description: post.description,
-        attachments: (files ?? []).map((file) => describeFile(building, 'info', file as FileInput)),
+        attachments: describeFiles(building, 'info', files),
         pinned: post.pinned ?? false,
         allowComment: true,
         visibleToUserGroups: post.visibleToUserGroups ?? [],
@@ -98,7 +95,7 @@ const feature: Feature = {
         title,
         description,
         locate: post.locate ?? '',
-        attachments: files?.map((file) => describeFile(building, 'info', file as FileInput)) ?? attachments,
+        attachments: files ? describeFiles(building, 'info', files) : attachments,
         visibleToUserGroups: post.visibleToUserGroups ?? [],
         updatedAt: now,
         editedAt: now,

@@ -1,9 +1,8 @@
 import { newId } from '../../building/ids.mts';
-import { users } from '../../building/people.mts';
+import { managersIn } from '../../building/people.mts';
 import { unregisteredManagers } from '../../building/unregisteredManagers.mts';
-import { checkRight } from '../checkRight.mts';
+import { checkCondo, checkRight } from '../checkRight.mts';
 import { type Feature, method, publication } from '../feature.mts';
-import { ServerError } from '../serverError.mts';
 import { list, optional, record, text } from '../shapes.mts';
 
 const isContact = record({
@@ -24,21 +23,18 @@ const feature: Feature = {
     })),
   },
   methods: {
-    'get-manager-contact-management-messenger': method(
-      [record({ condoId: text })],
-      ({ building, user }, { condoId }) => {
-        if (!user.condos.includes(condoId)) throw new ServerError(403, 'Not one of your buildings');
-        const registered = building
-          .list(users)
-          .filter(({ role, condos }) => role === 'manager' && condos.includes(condoId))
-          .map(({ _id, profile }) => ({ id: _id, text: `${profile.firstname} ${profile.lastname}` }));
-        const others = building
-          .list(unregisteredManagers)
-          .filter((contact) => contact.condoId === condoId)
-          .map(({ _id, firstname, lastname }) => ({ id: _id, text: `${firstname} ${lastname}` }));
-        return { messenger: [...registered, ...others] };
-      },
-    ),
+    'get-manager-contact-management-messenger': method([record({ condoId: text })], (caller, { condoId }) => {
+      checkCondo(caller, condoId);
+      const registered = managersIn(caller.building, condoId).map(({ _id, profile }) => ({
+        id: _id,
+        text: `${profile.firstname} ${profile.lastname}`,
+      }));
+      const others = caller.building
+        .list(unregisteredManagers)
+        .filter((contact) => contact.condoId === condoId)
+        .map(({ _id, firstname, lastname }) => ({ id: _id, text: `${firstname} ${lastname}` }));
+      return { messenger: [...registered, ...others] };
+    }),
     saveNewUnregisteredManager: method([text, list(isContact)], (caller, condoId, contacts) => {
       checkRight(caller, condoId, 'managerList.addManager');
       for (const { firstname, lastname, function: task, phone, pictureId } of contacts) {

@@ -2,7 +2,7 @@ import { accounts } from '../../building/accounts.mts';
 import { idOf, newId } from '../../building/ids.mts';
 import { sendLetter } from '../../building/letters.mts';
 import { joinCondo, leaveCondo } from '../../building/memberships.mts';
-import { findByAddress, residents, type User, users } from '../../building/people.mts';
+import { cleanAddress, findByAddress, residents, type User, users } from '../../building/people.mts';
 import { checkRight } from '../checkRight.mts';
 import { type Feature, method } from '../feature.mts';
 import { ServerError } from '../serverError.mts';
@@ -29,7 +29,7 @@ const createAccount = (role: 'occupant' | 'manager', right: string) =>
     const user: User = building.put(users, {
       _id: newId(),
       role,
-      emails: [{ address: email.trim().toLowerCase() }],
+      emails: [{ address: cleanAddress(email) }],
       profile: {
         firstname: given.firstname,
         lastname: given.lastname,

@@ -1,10 +1,10 @@
 import { type Conversation, conversations, messages, typing } from '../../building/conversations.mts';
+import { newestFirst } from '../../building/days.mts';
 import { newId } from '../../building/ids.mts';
-import { users } from '../../building/people.mts';
-import { describeFile, type FileInput } from '../../graphql/describe.mts';
-import { describePerson } from '../describePerson.mts';
+import { describeFiles } from '../../graphql/describe.mts';
+import { describePeople } from '../describePerson.mts';
 import { type Caller, type Feature, method, publication } from '../feature.mts';
-import { condosOf, pagedPublications } from '../pagedLists.mts';
+import { condosOf, listOf, pagedPublications } from '../pagedLists.mts';
 import { ServerError } from '../serverError.mts';
 import { anything, list, optional, record, text } from '../shapes.mts';
 
@@ -14,12 +14,7 @@ const findConversation = ({ building, user }: Caller, id: string) => {
   return conversation;
 };
 
-const describePeople = ({ building }: Caller, { participants }: Conversation) =>
-  participants.flatMap((id) => building.get(users, id) ?? []).map(describePerson);
-
 const files = optional(list(anything));
-const readFiles = ({ building }: Caller, given?: unknown[] | null) =>
-  (given ?? []).map((file) => describeFile(building, 'messenger', file as FileInput));
 
 const addMessage = (caller: Caller, conversationId: string, written: string, given?: unknown[] | null) => {
   const { building, user } = caller;
@@ -29,7 +24,7 @@ const addMessage = (caller: Caller, conversationId: string, written: string, giv
     conversationId,
     userId: user._id,
     text: written,
-    attachments: readFiles(caller, given),
+    attachments: describeFiles(building, 'messenger', given),
     createdAt: now,
     updatedAt: now,
   });
@@ -56,7 +51,7 @@ const feature: Feature = {
       const conversation = findConversation(caller, id);
       return {
         conversations: [conversation],
-        users: describePeople(caller, conversation),
+        users: describePeople(caller, conversation.participants),
         IsTyping: caller.building
           .list(typing)
           .filter(({ _id, conversationId }) => conversationId === id && _id !== caller.user._id)
@@ -71,13 +66,13 @@ const feature: Feature = {
             .list(conversations)
             .filter(({ condoId, participants }) => condoIds.includes(condoId) && participants.includes(caller.user._id))
             .sort((a, b) => b.updatedAt.getTime() - a.updatedAt.getTime());
-          return {
-            entries: found.map(({ _id }) => ({ itemId: _id })),
-            documents(isShown) {
-              const shown = found.filter(({ _id }) => isShown(_id));
-              return { conversations: shown, users: shown.flatMap((room) => describePeople(caller, room)) };
-            },
-          };
+          return listOf(found, (shown) => ({
+            conversations: shown,
+            users: describePeople(
+              caller,
+              shown.flatMap(({ participants }) => participants),
+            ),
+          }));
         },
       },
       'conversation-messages': {
@@ -88,14 +83,11 @@ const feature: Feature = {
           const found = caller.building
             .list(messages)
             .filter(({ conversationId }) => conversationId === id)
-            .sort((a, b) => b.createdAt.getTime() - a.createdAt.getTime());
-          return {
-            entries: found.map(({ _id }) => ({ itemId: _id })),
-            documents: (isShown) => ({
-              messagesFeed: found.filter(({ _id }) => isShown(_id)),
-              users: conversation ? describePeople(caller, conversation) : [],
-            }),
-          };
+            .sort(newestFirst);
+          return listOf(found, (shown) => ({
+            messagesFeed: shown,
+            users: describePeople(caller, conversation?.participants ?? []),
+          }));
         },
       },
     }),
@@ -123,7 +115,7 @@ const feature: Feature = {
     }),
     updateMessageFeed: method([text, text, files], (caller, id, written, given) => {
       findOwnMessage(caller, id);
-      const attachments = readFiles(caller, given);
+      const attachments = describeFiles(caller.building, 'messenger', given);
       caller.building.update(messages, id, { text: written, attachments, updatedAt: new Date() });
     }),
     removeMessageFeed: method([text], (caller, id) => {

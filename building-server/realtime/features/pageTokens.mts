@@ -1,13 +1,14 @@
 import { newId } from '../../building/ids.mts';
 import { pageTokens } from '../../building/pageTokens.mts';
+import { checkCondo } from '../checkRight.mts';
 import { type Feature, method } from '../feature.mts';
-import { ServerError } from '../serverError.mts';
 import { anything, text } from '../shapes.mts';
 
 const feature: Feature = {
   methods: {
-    'generate-user-token': method([text, text, anything], ({ building, user }, condoId, purpose, data) => {
-      if (!user.condos.includes(condoId)) throw new ServerError(403, 'Not your building');
+    'generate-user-token': method([text, text, anything], (caller, condoId, purpose, data) => {
+      checkCondo(caller, condoId);
+      const { building, user } = caller;
       return building.put(pageTokens, { _id: newId(), userId: user._id, condoId, purpose, data })._id;
     }),
   },

@@ -1,12 +1,7 @@
-import { type User, users } from '../../building/people.mts';
+import { plainNameOf, toPlain, type User, users } from '../../building/people.mts';
 import { describePerson } from '../describePerson.mts';
 import type { Feature } from '../feature.mts';
-import { condosOf, pagedPublications } from '../pagedLists.mts';
-
-/** How names are compared: without case and accents. */
-const plain = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();
-
-const nameOf = ({ profile }: User) => plain(`${profile.firstname} ${profile.lastname}`);
+import { condosOf, listOf, pagedPublications } from '../pagedLists.mts';
 
 const feature: Feature = {
   publications: pagedPublications({
@@ -14,7 +9,7 @@ const feature: Feature = {
       list(caller, value, { type, companyId, excludedUsers, name }) {
         const condoIds = condosOf(caller, value);
         const companiesOf = ({ companyByCondo }: User) => condoIds.map((condoId) => companyByCondo?.[condoId]);
-        const search = typeof name === 'string' ? plain(name) : '';
+        const search = typeof name === 'string' ? toPlain(name) : '';
         const excluded = Array.isArray(excludedUsers) ? excludedUsers : [];
         const companies =
           type === 'condo-company-users-guest-referer' ? companiesOf(caller.user).filter(Boolean) : [companyId];
@@ -22,16 +17,13 @@ const feature: Feature = {
         const found = caller.building
           .list(users)
           .filter((user) => !user.pending && user.condos.some((condoId) => condoIds.includes(condoId)))
-          .filter((user) => !excluded.includes(user._id) && nameOf(user).includes(search))
+          .filter((user) => !excluded.includes(user._id) && plainNameOf(user).includes(search))
           .filter((user) => companies.every((company) => !company) || isColleague(user))
-          .sort((a, b) => nameOf(a).localeCompare(nameOf(b)));
-        return {
-          entries: found.map(({ _id }) => ({ itemId: _id })),
-          documents(isShown) {
-            const shown = found.filter(({ _id }) => isShown(_id)).map(describePerson);
-            return { users: shown, 'bd-users': shown };
-          },
-        };
+          .sort((a, b) => plainNameOf(a).localeCompare(plainNameOf(b)));
+        return listOf(found, (shown) => {
+          const people = shown.map(describePerson);
+          return { users: people, 'bd-users': people };
+        });
       },
     },
   }),

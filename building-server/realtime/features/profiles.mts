@@ -1,13 +1,14 @@
-import { findByAddress, users } from '../../building/people.mts';
-import { rightsIn } from '../../building/roles.mts';
+import { cleanAddress, findByAddress, users } from '../../building/people.mts';
+import { hasRight } from '../../graphql/caller.mts';
 import { type Caller, type Feature, method } from '../feature.mts';
 import { ServerError } from '../serverError.mts';
 import { optional, text } from '../shapes.mts';
 
 /** Everybody edits their own profile, and those with the right those of their buildings. */
-const findEditable = ({ building, user }: Caller, userId: string) => {
+const findEditable = (caller: Caller, userId: string) => {
+  const { building, user } = caller;
   const edited = building.get(users, userId);
-  const canEdit = (condoId: string) => rightsIn(building, user._id, condoId).includes('trombi.edit');
+  const canEdit = (condoId: string) => hasRight(caller, condoId, 'trombi.edit');
   if (!edited || (userId !== user._id && !edited.condos.some(canEdit))) throw new ServerError(403, 'Not allowed');
   return edited;
 };
@@ -22,7 +23,7 @@ const feature: Feature = {
         const owner = findByAddress(building, address);
         if (owner && owner._id !== userId) throw new ServerError(403, 'Email already exists.');
         building.update(users, userId, {
-          emails: [{ address: address.trim().toLowerCase() }],
+          emails: [{ address: cleanAddress(address) }],
           profile: {
             ...profile,
             tel: tel ?? '',

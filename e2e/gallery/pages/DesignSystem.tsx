@@ -17,7 +17,7 @@ const row = { flexDirection: 'row', alignItems: 'center', flexWrap: 'wrap', gap:
 const people = ['Ada Lovelace', 'Grace Hopper', 'Alan Turing'].map((name) => name.split(' ') as [string, string]);
 
 export const DesignSystem = () => {
-  const [chosen, setChosen] = useState('north');
+  const [chosen, setChosen] = useState('North');
   return (
     <PageContainer disableScroll>
       <Case name="labels">
@@ -48,22 +48,17 @@ export const DesignSystem = () => {
             onPress={noop}
           />
           <ListItemButton appearance="plain" variant="select" label="Not now" value="None" disabled onPress={noop} />
-          <ListItemButton
-            appearance="plain"
-            label="North"
-            id="north"
-            variant="radio"
-            selected={chosen === 'north'}
-            onPress={(id = '') => setChosen(id)}
-          />
-          <ListItemButton
-            appearance="plain"
-            label="South"
-            id="south"
-            variant="radio"
-            selected={chosen === 'south'}
-            onPress={(id = '') => setChosen(id)}
-          />
+          {['North', 'South'].map((wing) => (
+            <ListItemButton
+              key={wing}
+              appearance="plain"
+              label={wing}
+              id={wing}
+              variant="radio"
+              selected={chosen === wing}
+              onPress={(id = '') => setChosen(id)}
+            />
+          ))}
           <ListItemButton appearance="plain" label="Chosen" variant="radioCheckmark" selected onPress={noop} />
           <ListItemButton appearance="plain" label="Newsletter" variant="checkbox" selected onPress={noop} />
           <ListItemButton appearance="plain" label="Reminders" variant="checkbox" onPress={noop} />

@@ -7,6 +7,7 @@ import { PvTextInputBlock } from '~/components/PvTextInputBlock';
 import { getSelectedCondoId } from '~/core/buildings';
 import { defaultLanguagesSimple, getUserName } from '~/core/people';
 import { DAY_OF_WEEK_OPTIONS, type RecurrenceInput } from '~/core/recurrence';
+import { wait } from '~/core/values';
 import type { UserDocument } from '~/server/meteor/documents';
 import { t } from '~/translations';
 import { Case } from './Case';
@@ -63,7 +64,7 @@ const VisitForm = () => {
   const [refused, setRefused] = useState(0);
   const [sent, setSent] = useState<object[]>([]);
   const send = async (values: Visit) => {
-    await new Promise((resolve) => setTimeout(resolve, 300));
+    await wait(300);
     if (refused === 0) {
       setRefused(1);
       throw new Error('The server is busy');

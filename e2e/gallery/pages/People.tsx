@@ -5,6 +5,7 @@ import { PvButton } from '~/components/PvButton';
 import type { PeoplePickerProps } from '~/components/peoplePicker';
 import { SelectableUserItem } from '~/components/SelectableUserItem';
 import { getSelectedCondoId } from '~/core/buildings';
+import { wait } from '~/core/values';
 import { dismissModal, showModal } from '~/navigation/operations';
 import { Meteor } from '~/server/meteor';
 import { Case } from './Case';
@@ -13,8 +14,6 @@ import { SignedIn } from './SignedIn';
 
 const managers = { label: 'Manager', code: 'MANAGER', exclusive: true, nextButtonText: 'Next' };
 const someone = { profile: { firstname: 'Maximiliane Friederike', lastname: 'Freifrau von Hohenlohe-Waldenburg' } };
-
-const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 
 /** The recipients of a conversation, the person for whom something is booked, and who takes part in a booking. */
 const Pickers = () => {

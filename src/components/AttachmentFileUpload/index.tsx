@@ -7,7 +7,7 @@ import { t } from '~/translations';
 import { Alerts } from '../alerts';
 import { FieldLabel } from '../FieldLabel';
 import { FilePicker } from '../FilePicker';
-import { type FileEntry, FileTile, isStored } from '../FileTile';
+import { type FileEntry, FileTile, isStored, keyOf } from '../FileTile';
 import { PvImage } from '../PvImage';
 import { PvTouchable } from '../PvTouchable';
 
@@ -32,8 +32,6 @@ interface AttachmentFileUploadProps {
   margin?: number;
 }
 
-const keyOf = (file: FileEntry) => (isStored(file) ? idOf(file) : file.path);
-
 /** Collects the files of a form, stored and new ones, newest first. The form uploads the new ones when it is sent. */
 export const AttachmentFileUpload = ({
   attachments,
@@ -49,9 +47,10 @@ export const AttachmentFileUpload = ({
   customUploadButton,
   margin = 5,
 }: AttachmentFileUploadProps) => {
-  const [shown, setShown] = useState({ attachments, files: parseAttachments(attachments, section) as FileEntry[] });
+  const readStored = () => ({ attachments, files: parseAttachments(attachments, section) as FileEntry[] });
+  const [shown, setShown] = useState(readStored);
   const [width, setWidth] = useState(315);
-  if (shown.attachments !== attachments) setShown({ attachments, files: parseAttachments(attachments, section) });
+  if (shown.attachments !== attachments) setShown(readStored);
   const { files } = shown;
   const maxFileSize = multi ? mostFiles : 1;
   const size = width / 3 - 2 * margin;

@@ -7,12 +7,6 @@ export const toList = <Value>(value: unknown, isMultiple = false): readonly Valu
   return isMultiple ? (value as readonly Value[]) : [value as Value];
 };
 
-export const isSameList = (one: readonly unknown[], other: readonly unknown[]) =>
-  one.length === other.length && one.every((value, place) => value === other[place]);
-
-export const toggleValue = <Value>(chosen: readonly Value[], value: Value) =>
-  chosen.includes(value) ? chosen.filter((other) => other !== value) : [...chosen, value];
-
 export const findChosen = <Value>(options: readonly SheetOption<Value>[], chosen: readonly Value[]) =>
   options.filter(({ value }) => chosen.includes(value));
 

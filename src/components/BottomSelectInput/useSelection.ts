@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { isSameList, toggleValue, toList } from './selection';
+import { isEqual, toggleValue } from '~/core/values';
+import { toList } from './selection';
 import type { BottomSelectInputProps } from './types';
 
 /** What was pressed in the sheet; it counts as long as the caller's value is the one it began with. */
@@ -13,7 +14,7 @@ export const useSelection = <Value>(props: BottomSelectInputProps<Value>) => {
   const { isMultiple, defaultValue } = props;
   const [pending, setPending] = useState<Pending<Value>>();
   const value = toList<Value>(props.value, isMultiple);
-  const chosen = pending && isSameList(pending.from, value) ? pending.chosen : value;
+  const chosen = pending && isEqual(pending.from, value) ? pending.chosen : value;
   const choose = (next: readonly Value[]) => setPending({ from: value, chosen: next });
 
   const tell = (listener: unknown, next: readonly Value[]) =>

@@ -1,6 +1,7 @@
 import { useEffect, useMemo, useRef } from 'react';
 import type { FieldValues, UseFormReturn } from 'react-hook-form';
 import { View, type ViewProps } from 'react-native';
+import { useAttempt } from '~/core/hooks';
 import { FormContext } from './FormContext';
 
 export interface FormProps<Values extends FieldValues> extends ViewProps {
@@ -18,7 +19,7 @@ export const Form = <Values extends FieldValues>({
   allowMultipleSubmit,
   ...viewProps
 }: FormProps<Values>) => {
-  const isSending = useRef(false);
+  const { attempt } = useAttempt();
   // As it was before the press: a submission that has begun already counts in the form's own state.
   const isDone = useRef(false);
   useEffect(
@@ -42,13 +43,8 @@ export const Form = <Values extends FieldValues>({
     }
   };
   const submit = async () => {
-    if (isSending.current || (isDone.current && !allowMultipleSubmit)) return;
-    isSending.current = true;
-    try {
-      await form.handleSubmit(send)();
-    } finally {
-      isSending.current = false;
-    }
+    if (isDone.current && !allowMultipleSubmit) return;
+    await attempt(form.handleSubmit(send));
   };
 
   const latestSubmit = useRef(submit);

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useCondoColors } from '~/core/buildings';
+import { useAttempt } from '~/core/hooks';
 import { getFileIcon } from '~/server/attachments';
 import { color, gStyles, wx } from '~/theme';
 import { PvImage } from '../PvImage';
@@ -11,7 +12,7 @@ import { openFile } from './openFile';
 import type { PreviewProps } from './previewProps';
 import { getLoadingSize } from './previewSize';
 
-interface DocumentProps extends PreviewProps {
+export interface DocumentProps extends PreviewProps {
   /** A tile with the kind of the file, and no name. */
   isDocumentWithoutTitle?: boolean;
   /** A bubble, as in a conversation. */
@@ -22,13 +23,9 @@ interface DocumentProps extends PreviewProps {
 
 /** Shows what went wrong at the last opening until one succeeds. */
 const useOpening = ({ attachment, fileGroup, section }: PreviewProps) => {
-  const [isOpening, setOpening] = useState(false);
+  const { isBusy: isOpening, attempt } = useAttempt();
   const [error, setError] = useState<string>();
-  const open = async () => {
-    setOpening(true);
-    setError(await openFile(attachment, fileGroup, section));
-    setOpening(false);
-  };
+  const open = () => attempt(async () => setError(await openFile(attachment, fileGroup, section)));
   return { isOpening, error, open };
 };
 
@@ -38,9 +35,6 @@ export const DocumentPreview = (props: DocumentProps) => {
   const { isOpening, error, open } = useOpening(props);
   const name = attachment.name || '-';
   const touch = { disabled: props.disabled, onPress: open, onLongPress: props.onLongPress ?? open, 'aria-label': name };
-  const errorText = error ? (
-    <PvText title={error} aria-live="polite" style={[gStyles.text.regular12, { color: color.text.lightRed }]} />
-  ) : null;
 
   if (isDocumentWithoutTitle) {
     const size = getLoadingSize(props);
@@ -67,7 +61,9 @@ export const DocumentPreview = (props: DocumentProps) => {
           numberOfLines={1}
           style={[gStyles.text.regular14, displayDocumentMedium && { color: tone }]}
         />
-        {errorText}
+        {error ? (
+          <PvText title={error} aria-live="polite" style={[gStyles.text.regular12, { color: color.text.lightRed }]} />
+        ) : null}
       </View>
       {!displayDocumentMedium && <PvImage name="chevron" size={wx(16)} style={styles.chevron} />}
       <PvSpinner visible={isOpening} size="small" />
@@ -83,5 +79,3 @@ const styles = StyleSheet.create({
   frame: { padding: wx(6), borderRadius: wx(18), backgroundColor: color.background.white },
   chevron: { marginLeft: 'auto' },
 });
-
-export type { DocumentProps };

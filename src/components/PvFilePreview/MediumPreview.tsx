@@ -52,14 +52,13 @@ export const MediumPreview = (props: PreviewProps) => {
             onError={onError}
             style={gStyles.utils.wh100}
           />
-          {!own && (
+          {(!own || isVideo) && (
             <View style={[StyleSheet.absoluteFill, gStyles.utils.flexCenter]}>
-              <ActivityIndicator size="small" color={isVideo ? color.text.whiteText : spinnerColor} />
-            </View>
-          )}
-          {own && isVideo && (
-            <View style={[StyleSheet.absoluteFill, gStyles.utils.flexCenter]}>
-              <PvImage name="playBtn" size={48} />
+              {own ? (
+                <PvImage name="playBtn" size={48} />
+              ) : (
+                <ActivityIndicator size="small" color={isVideo ? color.text.whiteText : spinnerColor} />
+              )}
             </View>
           )}
         </View>

@@ -1,11 +1,5 @@
 import { findPhoneNumbersInText, isSupportedCountry } from 'libphonenumber-js/max';
-
-interface Piece {
-  text: string;
-  /** Where it stands in the whole text. */
-  start: number;
-  address?: string;
-}
+import { splitAround } from '../PvText/pieces';
 
 /** Some countries have numbers like this. */
 const isDate = (text: string) => /^\d{1,2}\.\d{1,2}\.\d{4}\b/.test(text);
@@ -14,15 +8,13 @@ const isDate = (text: string) => /^\d{1,2}\.\d{1,2}\.\d{4}\b/.test(text);
 export const splitByPhoneNumbers = (text: string, country = '') => {
   const region = country.toUpperCase();
   const defaultCountry = isSupportedCountry(region) ? region : undefined;
-  const pieces: Piece[] = [];
-  let position = 0;
-  for (const { startsAt, endsAt, number } of findPhoneNumbersInText(text, { defaultCountry })) {
-    const found = text.slice(startsAt, endsAt);
-    if (isDate(found)) continue;
-    pieces.push({ text: text.slice(position, startsAt), start: position });
-    pieces.push({ text: found, start: startsAt, address: number.getURI() });
-    position = endsAt;
-  }
-  pieces.push({ text: text.slice(position), start: position });
-  return pieces.filter((piece) => piece.text);
+  const numbers = findPhoneNumbersInText(text, { defaultCountry })
+    .map(({ startsAt: start, endsAt: end, number }) => ({
+      text: text.slice(start, end),
+      start,
+      end,
+      address: number.getURI(),
+    }))
+    .filter((found) => !isDate(found.text));
+  return splitAround(text, numbers);
 };

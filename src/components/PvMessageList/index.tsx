@@ -2,10 +2,10 @@ import { type ReactElement, type ReactNode, useCallback, useMemo, useRef, useSta
 import { StyleSheet, View } from 'react-native';
 import { checkUserHasRight } from '~/core/buildings';
 import type { PickedFile, StoredEntry } from '~/server/attachments';
-import { Meteor, useRawCollection, useStream } from '~/server/meteor';
+import { Meteor, useRawCollection } from '~/server/meteor';
 import type { UserDocument } from '~/server/meteor/documents';
 import type { IndexEntry } from '~/server/pagedPublications';
-import { UsersService } from '~/server/usersService';
+import { useReportedContent } from '~/server/usersService';
 import { color, gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import { PvActionSheet } from '../PvActionSheet';
@@ -75,8 +75,7 @@ const TypingLine = ({ people }: { people: UserDocument[] }) => (
 export const PvMessageList = (props: PvMessageListProps) => {
   const { comments = {}, queryParam, children, label, section, extraData, enableReport, peopleTyping = [] } = props;
   const users = useRawCollection('users');
-  const reports = UsersService.watchReportedContent();
-  const reported = useStream(reports, () => reports.value);
+  const reported = useReportedContent();
   const canWrite = useWriteRight(props);
   const input = useRef<MessageInputHandle>(null);
   const [editedId, setEditedId] = useState<string>();

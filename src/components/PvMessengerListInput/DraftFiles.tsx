@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { wx } from '~/theme';
-import { FileTile } from '../FileTile';
+import { type FileEntry, FileTile, keyOf } from '../FileTile';
 import type { Draft } from './draft';
 
 interface DraftFilesProps {
@@ -10,24 +10,14 @@ interface DraftFilesProps {
 
 /** The files that go with the message: those that it has, then the new ones. */
 export const DraftFiles = ({ draft: { files, newFiles }, onChange }: DraftFilesProps) => {
-  const tile = { size: 80, removeMark: 'close' } as const;
+  const remove = (file: FileEntry) => {
+    const isOther = (other: FileEntry) => other !== file;
+    onChange({ files: files.filter(isOther), newFiles: newFiles.filter(isOther) });
+  };
   return (
     <View role="list" style={styles.files}>
-      {files.map((file) => (
-        <FileTile
-          key={file.fileId}
-          {...tile}
-          file={file}
-          onRemove={() => onChange({ files: files.filter((other) => other !== file) })}
-        />
-      ))}
-      {newFiles.map((file) => (
-        <FileTile
-          key={file.path}
-          {...tile}
-          file={file}
-          onRemove={() => onChange({ newFiles: newFiles.filter((other) => other !== file) })}
-        />
+      {[...files, ...newFiles].map((file) => (
+        <FileTile key={keyOf(file)} file={file} size={80} removeMark="close" onRemove={() => remove(file)} />
       ))}
     </View>
   );

@@ -1,4 +1,5 @@
 import { CombinedGraphQLErrors } from '@apollo/client';
+import { toggleValue } from '~/core/values';
 
 interface Choice {
   selectedOptions?: readonly number[] | null;
@@ -8,9 +9,8 @@ interface Choice {
 /** What a press on an option sends: it chooses the option, or takes the vote back. */
 export const chooseOption = (option: number, { selectedOptions, canSelectManyOptions }: Choice) => {
   const selected = selectedOptions ?? [];
-  const isChosen = selected.includes(option);
-  if (!canSelectManyOptions) return { option: isChosen ? null : option };
-  return { options: isChosen ? selected.filter((other) => other !== option) : [...selected, option] };
+  if (canSelectManyOptions) return { options: toggleValue(selected, option) };
+  return { option: selected.includes(option) ? null : option };
 };
 
 export const isPollEnded = (error: unknown) =>

@@ -4,7 +4,7 @@ import { popScreen } from '~/navigation/operations';
 import { linkTo } from '~/platform/linking';
 import { font, gStyles } from '~/theme';
 import { PvHighlightedText } from '../PvHighlightedText';
-import { hashtagColor, useHashtagSearch } from '../useHashtagSearch';
+import { hashtagColor, setHashtag } from '../useHashtagSearch';
 import type { Run } from './delta';
 
 const faceOf = ({ bold, italic }: Run['attributes']) => {
@@ -15,7 +15,6 @@ const faceOf = ({ bold, italic }: Run['attributes']) => {
 /** A piece of a rich text in its look; links open, and hashtags are searched. */
 export const FormattedText = ({ run, highlightedText }: { run: Run; highlightedText?: string }) => {
   const { primary } = useCondoColors();
-  const { setHashtag } = useHashtagSearch();
   const { link, hashtag } = run.attributes;
   if (run.embed !== undefined) return <Text>{`not implemented :${run.embed}`}</Text>;
 

@@ -1,3 +1,5 @@
+import { subStr } from '~/core/texts';
+
 interface Attributes {
   bold?: boolean;
   italic?: boolean;
@@ -87,7 +89,7 @@ export const cutLines = (lines: Line[], length: number) => {
     const runs: Run[] = [];
     for (const run of line.runs) {
       if (left <= 0) break;
-      runs.push(run.text.length > left ? { ...run, text: `${run.text.slice(0, left)}...` } : run);
+      runs.push({ ...run, text: subStr(run.text, left) });
       left -= run.text.length;
     }
     kept.push({ ...line, runs });

@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
-import { color, gStyles, shadow, wx } from '~/theme';
+import { color, gStyles, wx } from '~/theme';
 import { PvText } from '../PvText';
 import { PvTouchable } from '../PvTouchable';
 
@@ -28,16 +28,15 @@ export const Suggestions = ({ suggestions, onChoose }: SuggestionsProps) => {
 
 const styles = StyleSheet.create({
   list: {
+    ...gStyles.border.bordered,
+    ...gStyles.utils.borderShadow,
     position: 'absolute',
     top: '100%',
     left: wx(16),
     right: wx(16),
     zIndex: 1,
-    borderWidth: 1,
-    borderColor: color.cardBorder,
     borderRadius: wx(8),
     backgroundColor: color.background.white,
-    ...shadow({ color: '#000000', offset: [0, 1], opacity: 0.22, radius: 2.22, elevation: 3 }),
   },
   suggestion: { ...gStyles.border.bottom, minHeight: 44, justifyContent: 'center', padding: wx(12) },
 });

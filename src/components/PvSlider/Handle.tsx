@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { type KeyDownEvent, PanResponder, StyleSheet, View, type ViewStyle } from 'react-native';
 import { color } from '~/theme';
 import type { Range } from './sliderRules';
@@ -27,7 +27,7 @@ export const Handle = (props: HandleProps) => {
   latest.current = props;
   const start = useRef(value);
 
-  const { panHandlers } = useRef(
+  const [{ panHandlers }] = useState(() =>
     PanResponder.create({
       onMoveShouldSetPanResponder: () => !latest.current.isDisabled,
       onPanResponderTerminationRequest: () => false,
@@ -43,7 +43,7 @@ export const Handle = (props: HandleProps) => {
       },
       onPanResponderTerminate: () => latest.current.onDrag(false),
     }),
-  ).current;
+  );
 
   const around = Math.max((44 - size) / 2, 0); // a small handle can be grasped beside it
   const stepBy = (steps: number) => onMove(value + steps * step, true);

@@ -1,12 +1,9 @@
-import { Text, type TextProps } from 'react-native';
 import { useCondoColors } from '~/core/buildings';
-import { linkTo } from '~/platform/linking';
+import { LinkedText, type LinkedTextProps } from './LinkedText';
 import { splitByAddresses } from './pieces';
 
-interface Props extends TextProps {
+interface Props extends Omit<LinkedTextProps, 'pieces' | 'linkStyle'> {
   title: string;
-  /** Shown in place of every link. */
-  linkText?: string;
   /** Links look like the text around them. */
   normal?: boolean;
   /** Links are underlined, not coloured. */
@@ -14,20 +11,8 @@ interface Props extends TextProps {
 }
 
 /** A text whose web and e-mail addresses open when pressed. */
-export const AddressText = ({ title, linkText, normal, underscoredLink, ...textProps }: Props) => {
+export const AddressText = ({ title, normal, underscoredLink, ...textProps }: Props) => {
   const { primary } = useCondoColors();
   const linkStyle = underscoredLink ? ({ textDecorationLine: 'underline' } as const) : { color: primary };
-  return (
-    <Text {...textProps}>
-      {splitByAddresses(title).map(({ text, start, address }) =>
-        address ? (
-          <Text key={start} {...linkTo(address)} style={!normal && linkStyle}>
-            {linkText || text}
-          </Text>
-        ) : (
-          text
-        ),
-      )}
-    </Text>
-  );
+  return <LinkedText {...textProps} pieces={splitByAddresses(title)} linkStyle={!normal && linkStyle} />;
 };

@@ -1,5 +1,6 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { color, gStyles } from '~/theme';
+import { LinkedText } from './LinkedText';
 import { splitByLinks, type TextLink } from './pieces';
 
 interface Props {
@@ -9,17 +10,7 @@ interface Props {
 
 export const PvTextWithLink = ({ title, links }: Props) => (
   <View style={styles.container}>
-    <Text style={styles.text}>
-      {splitByLinks(title, [links].flat()).map(({ text, start, onPress }) =>
-        onPress ? (
-          <Text key={start} role="button" style={styles.link} onPress={onPress}>
-            {text}
-          </Text>
-        ) : (
-          text
-        ),
-      )}
-    </Text>
+    <LinkedText pieces={splitByLinks(title, [links].flat())} linkStyle={styles.link} style={styles.text} />
   </View>
 );
 

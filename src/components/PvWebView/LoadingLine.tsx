@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
-import { color, IS_IOS } from '~/theme';
+import { color } from '~/theme';
 
-/** Fills the bar behind its content while a page loads, on iOS. */
+/** Fills the bar behind its content while a page loads. */
 export const LoadingLine = ({ progress }: { progress: number }) => {
   const [width] = useState(() => new Animated.Value(0));
   useEffect(() => {
@@ -13,7 +13,6 @@ export const LoadingLine = ({ progress }: { progress: number }) => {
     movement.start();
     return () => movement.stop();
   }, [progress, width]);
-  if (!IS_IOS) return null;
   return (
     <Animated.View
       style={[styles.line, { width: width.interpolate({ inputRange: [0, 1], outputRange: ['0%', '100%'] }) }]}

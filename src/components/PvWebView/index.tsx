@@ -3,7 +3,7 @@ import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'rea
 import { copyText } from '~/platform/clipboard';
 import { openAddress, openWithSystem } from '~/platform/linking';
 import { WebView, type WebViewMessageEvent, type WebViewNavigation } from '~/platform/webView';
-import { color, gStyles, ifIphoneX, wx } from '~/theme';
+import { color, gStyles, IS_IOS, ifIphoneX, wx } from '~/theme';
 import { t } from '~/translations';
 import { Alerts } from '../alerts';
 import { Overlay } from '../Overlay';
@@ -74,7 +74,7 @@ const Browser = ({ source, hasArrow = false, scrollEnabled = false, style, onClo
         onForward={command((shown) => shown.goForward())}
         onMenu={() => setMenuOpen(!isMenuOpen)}
       >
-        <LoadingLine progress={progress} />
+        {IS_IOS && <LoadingLine progress={progress} />}
       </BrowserBar>
       <WebView
         ref={view}
@@ -150,15 +150,7 @@ const styles = StyleSheet.create({
     backgroundColor: color.background.white,
   },
   underMenu: { position: 'absolute', top: 48, right: 0, bottom: 0, left: 0 },
-  middle: {
-    ...gStyles.utils.flexCenter,
-    position: 'absolute',
-    top: 0,
-    right: 0,
-    bottom: 0,
-    left: 0,
-    pointerEvents: 'none',
-  },
+  middle: { ...StyleSheet.absoluteFill, ...gStyles.utils.flexCenter, pointerEvents: 'none' },
   copied: {
     ...gStyles.utils.flexCenter,
     width: wx(120),

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { capitalize } from '~/core/texts';
+import { toggleValue } from '~/core/values';
 import { wx } from '~/theme';
 import { PvButton } from '../PvButton';
 
@@ -14,15 +15,14 @@ export const MachineChoice = ({ types, chosen, onChange }: MachineChoiceProps) =
   <View style={styles.row}>
     {types.map((type) => {
       const isChosen = chosen.includes(type);
-      const others = chosen.filter((other) => other !== type);
       return (
         <PvButton
           key={type}
           toggle
           selected={isChosen}
           title={capitalize(type.toLowerCase())}
-          disabled={isChosen && others.length === 0}
-          onPress={() => onChange(isChosen ? others : [...chosen, type])}
+          disabled={isChosen && chosen.length === 1}
+          onPress={() => onChange(toggleValue(chosen, type))}
           style={styles.button}
         />
       );

@@ -16,12 +16,14 @@ const palettes = new BehaviorSubject<CondoPalette>({ ...defaultColor });
 
 const update = () => {
   const isLogged = Meteor.loaded && Boolean(Meteor.user.role);
-  const palette = findPalette({
-    condos: isLogged ? Meteor.rawCollection('condos') : {},
-    palettes: isLogged ? Meteor.rawCollection('condoPalette') : {},
-    selectedId: isLogged ? Condo.getSelectedCondoId() : null,
-    fallback: defaultColor,
-  });
+  const palette = isLogged
+    ? findPalette({
+        condos: Meteor.rawCollection('condos'),
+        palettes: Meteor.rawCollection('condoPalette'),
+        selectedId: Condo.getSelectedCondoId(),
+        fallback: defaultColor,
+      })
+    : defaultColor;
   if (!isSamePalette(palette, palettes.value)) palettes.next({ ...palette });
 };
 

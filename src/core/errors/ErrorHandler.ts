@@ -29,7 +29,6 @@ type SentReport = Pick<ErrorRecord, 'crashReportId' | 'report'>;
 class ErrorHandlerClass {
   #appIsSafe: AppState = 'no';
   #previousError: ErrorRecord = { tries: 0, fromError: false };
-  #appVersion = '';
   #installation: Promise<void> | undefined;
   #safeTimer: ReturnType<typeof setTimeout> | undefined;
   #userJourney: ErrorUserJourney | undefined;
@@ -48,7 +47,6 @@ class ErrorHandlerClass {
     handleUncaughtErrors((error, isFatal) => this.globalErrorHandler(error, isFatal));
     setErrorStore(store);
     this.#previousError = await getPreviousError();
-    this.#appVersion = await readAppVersion();
   }
 
   /** Called by every screen; the first one ends the start-up. */
@@ -58,7 +56,6 @@ class ErrorHandlerClass {
     await this.#installation;
     if (this.#isCrashing) return;
     this.#startSafeTime();
-    this.#appVersion = await readAppVersion();
     if (this.#previousError.fromError) await this.#tellPreviousError(this.#previousError);
   }
 
@@ -108,7 +105,7 @@ class ErrorHandlerClass {
 
   /** What the device has to remember of the report: all of it, as long as the server doesn't have it. */
   async #send(error: unknown, isFatal: boolean): Promise<SentReport> {
-    const report = createCrashReport(error, isFatal, this.#appVersion, this.#userJourney?.getJourney());
+    const report = createCrashReport(error, isFatal, await readAppVersion(), this.#userJourney?.getJourney());
     const crashReportId = await sendCrashReport(report);
     return { crashReportId, report: crashReportId ? undefined : report };
   }

@@ -1,4 +1,4 @@
-import type { StoreNamespace } from '~/core/storage';
+import { readJson, type StoreNamespace } from '~/core/storage';
 import { deviceStorage } from '~/platform/storage';
 import type { CrashReport } from './crashReport';
 
@@ -24,13 +24,7 @@ export const setErrorStore = (errorStore: StoreNamespace) => {
 };
 
 /** How the run before ended; one that can't be read ended well. */
-export const getPreviousError = async (): Promise<ErrorRecord> => {
-  try {
-    return JSON.parse((await store?.getItem(key)) ?? 'null') ?? safeRecord;
-  } catch {
-    return safeRecord;
-  }
-};
+export const getPreviousError = async () => (store && (await readJson<ErrorRecord>(key, store))) ?? safeRecord;
 
 export const storeError = async (record: Omit<ErrorRecord, 'fromError'>) => {
   const { tries, crashReportId, severity, report } = record;

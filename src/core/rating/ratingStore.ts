@@ -1,4 +1,4 @@
-import type { StoreNamespace } from '~/core/storage';
+import { readJson, type StoreNamespace } from '~/core/storage';
 import { Meteor } from '~/server/meteor';
 import { isRatingDue, type RatingData } from './ratingRules';
 
@@ -14,13 +14,10 @@ export const setRatingStore = (ratingStore: StoreNamespace) => {
 };
 
 /** What the device remembers; one that can't be read counts as absent. */
-export const loadRatingStoreData = async (): Promise<RatingData> => {
-  try {
-    return { ...nothingYet, ...JSON.parse((await store?.getItem(key)) ?? 'null') };
-  } catch {
-    return nothingYet;
-  }
-};
+export const loadRatingStoreData = async (): Promise<RatingData> => ({
+  ...nothingYet,
+  ...(store && (await readJson<Partial<RatingData>>(key, store))),
+});
 
 const change = async (update: (data: RatingData) => Partial<RatingData>) => {
   const data = await loadRatingStoreData();

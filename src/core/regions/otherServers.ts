@@ -1,5 +1,6 @@
 import { appConfig, type Region } from '~/core/config';
 import { getNewStore } from '~/core/state';
+import { wait } from '~/core/values';
 import { getMeteor } from '~/server/meteor';
 import { keptSessions } from './keptSessions';
 import { regionList } from './regionList';
@@ -13,7 +14,7 @@ const signInOnServer = async ({ id, companyBackendMobileApi: host }: Region, acc
   const client = getMeteor();
   try {
     await client.connect(`${address}/websocket`, {}, getNewStore());
-    await new Promise((resolve) => setTimeout(resolve, settlingTime));
+    await wait(settlingTime);
     if (!client.getStatus().connected) throw new Error(`${host} doesn't answer`);
     await client.loginWith('vlx', accessToken);
     await keptSessions.write(id, client.sessionData);

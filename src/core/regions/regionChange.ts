@@ -3,6 +3,7 @@ import { Alerts } from '~/components/alerts';
 import { Condo } from '~/core/buildings';
 import { appConfig, type Region, regions } from '~/core/config';
 import { SyncStorage } from '~/core/storage';
+import { wait } from '~/core/values';
 import { pushScreen, startSinglePageApp } from '~/navigation/operations';
 import { Meteor } from '~/server/meteor';
 import { type LogoutOptions, Session } from '~/server/session/Session';
@@ -127,7 +128,7 @@ export const onLogged = async () => {
   regionList.updatingRegion = false;
   if (regions.selected?.id) await keptSessions.remove(regions.selected.id);
   if (appConfig().multiSessions) await forgetPortalSessionOfUser();
-  else await new Promise((resolve) => setTimeout(resolve, quietTime)); // the first screen opens before the services start
+  else await wait(quietTime); // the first screen opens before the services start
 };
 
 /** Goes only where a session is kept, and says whether it went. */

@@ -27,11 +27,6 @@ const attempt = async (step: () => unknown) => {
   }
 };
 
-/** What developers are told here would tell others about the users. */
-const silenceConsole = () => {
-  for (const output of ['log', 'info', 'warn', 'error'] as const) console[output] = () => undefined;
-};
-
 const readColors = async () => {
   const { defaultColorPalette } = await fetchDomainConfig();
   addReport('App - End get domain config');
@@ -41,7 +36,6 @@ const readColors = async () => {
 /** Brings the application from a loaded program to its first root screen. */
 export class App {
   constructor() {
-    if (!appConfig().isDevelopement) silenceConsole();
     void ErrorHandler.install(Store.getStore('errors'));
     this.startApp().catch((error) => ErrorHandler.globalErrorHandler(error, true));
   }

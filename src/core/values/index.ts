@@ -36,6 +36,10 @@ export const objectFilter = <Value>(record: Record<string, Value>, test: (value:
 export const arrayRotateOneItem = <Item>(list: readonly Item[], backwards = false) =>
   backwards ? [...list.slice(-1), ...list.slice(0, -1)] : [...list.slice(1), ...list.slice(0, 1)];
 
+/** Takes the item out of the list, or adds it. */
+export const toggleValue = <Item>(list: readonly Item[], item: Item) =>
+  list.includes(item) ? list.filter((other) => other !== item) : [...list, item];
+
 export const intersectionInTwoArrays = <Item>(a: readonly Item[], b: readonly Item[]) =>
   a.filter((item) => b.includes(item));
 

@@ -2,7 +2,7 @@
 // writes nothing and fails when a file isn't current.
 import { globSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { root, schema, sources } from './definitions.mts';
+import { root, sources } from './definitions.mts';
 import { documentName, modules } from './modules.mts';
 import { schemaTypes } from './types.mts';
 
@@ -20,7 +20,7 @@ const documentsBySource = sources.map(({ definitions }) => {
 
 const texts: Record<string, string> = {
   ...Object.fromEntries(modules),
-  schema: schemaTypes(schema).join('\n\n'),
+  schema: schemaTypes().join('\n\n'),
   index: [...index, `export type * from './schema';`].join('\n'),
   sources: [`import * as documents from '.';`, '', 'export const sources = [', ...documentsBySource, '];'].join('\n'),
 };

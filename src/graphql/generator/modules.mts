@@ -1,5 +1,5 @@
 import { Kind } from 'graphql';
-import { carriedBy, type Definition, fragments, nameOf, neededBy, schema, sources } from './definitions.mts';
+import { carriedBy, type Definition, nameOf, neededBy, schema, sources } from './definitions.mts';
 import { definitionTree } from './trees.mts';
 import { answerType, variablesType } from './types.mts';
 
@@ -23,7 +23,7 @@ const writeDefinition = (definition: Definition) => {
     const name = `${nameOf(definition)}Fragment`;
     const type = schema.getType(definition.typeCondition.name.value);
     return [
-      `export type ${name} = ${answerType(type as never, [definition.selectionSet], fragments)};`,
+      `export type ${name} = ${answerType(type as never, [definition.selectionSet])};`,
       `export const ${document} = documentOf<${name}>(${tree});`,
     ];
   }
@@ -31,8 +31,8 @@ const writeDefinition = (definition: Definition) => {
   const base = baseOf(nameOf(definition));
   const name = base + baseOf(operation);
   return [
-    `export type ${name} = ${answerType(schema.getRootType(operation) as never, [selectionSet], fragments)};`,
-    `export type ${name}Variables = ${variablesType(schema, definition)};`,
+    `export type ${name} = ${answerType(schema.getRootType(operation) as never, [selectionSet])};`,
+    `export type ${name}Variables = ${variablesType(definition)};`,
     `export const ${document} = documentOf<${name}, ${name}Variables>(${tree});`,
     ...hookKinds[operation].map((kind) => `export const use${base}${kind} = hookOf${kind}(${document});`),
   ];

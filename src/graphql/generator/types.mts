@@ -1,10 +1,8 @@
 import {
   type FieldNode,
-  type FragmentDefinitionNode,
   type GraphQLInputType,
   type GraphQLObjectType,
   type GraphQLOutputType,
-  type GraphQLSchema,
   getNamedType,
   isEnumType,
   isInputObjectType,
@@ -16,6 +14,7 @@ import {
   type SelectionSetNode,
   typeFromAST,
 } from 'graphql';
+import { fragments, schema } from './definitions.mts';
 
 const scalars: Record<string, string> = {
   ID: 'string',
@@ -30,13 +29,12 @@ const scalars: Record<string, string> = {
   FileInputType: 'string | { fileId: string; type: string }',
 };
 
-type Fragments = Map<string, FragmentDefinitionNode>;
 const hasDirective = (field: FieldNode, name: string) => field.directives?.some((one) => one.name.value === name);
 const nullable = (type: string) => (type === 'unknown' ? type : `${type} | null`);
 const listOf = (type: string) => (type.includes(' ') ? `(${type})[]` : `${type}[]`);
 
 /** The fields of a selection by their name in the answer, each with all selections made below it. */
-const fieldsOf = (selectionSets: SelectionSetNode[], fragments: Fragments, found = new Map<string, FieldNode[]>()) => {
+const fieldsOf = (selectionSets: SelectionSetNode[], found = new Map<string, FieldNode[]>()) => {
   for (const selection of selectionSets.flatMap(({ selections }) => selections)) {
     if (selection.kind === Kind.FIELD) {
       const key = selection.alias?.value ?? selection.name.value;
@@ -44,38 +42,34 @@ const fieldsOf = (selectionSets: SelectionSetNode[], fragments: Fragments, found
     } else if (selection.kind === Kind.FRAGMENT_SPREAD) {
       const fragment = fragments.get(selection.name.value);
       if (!fragment) throw new Error(`No fragment ${selection.name.value}`);
-      fieldsOf([fragment.selectionSet], fragments, found);
+      fieldsOf([fragment.selectionSet], found);
     }
   }
   return found;
 };
 
-export const answerType = (
-  type: GraphQLObjectType,
-  selectionSets: SelectionSetNode[],
-  fragments: Fragments,
-): string => {
+export const answerType = (type: GraphQLObjectType, selectionSets: SelectionSetNode[]): string => {
   const [only, ...others] = selectionSets.flatMap(({ selections }) => selections);
   if (only?.kind === Kind.FRAGMENT_SPREAD && others.length === 0) return `${only.name.value}Fragment`;
-  const members = [...fieldsOf(selectionSets, fragments)].map(([key, nodes]) => {
+  const members = [...fieldsOf(selectionSets)].map(([key, nodes]) => {
     if (key === '__typename') return '';
     const name = nodes[0]?.name.value ?? '';
     const field = type.getFields()[name];
     if (!field) throw new Error(`${type.name} has no field ${name}`);
     const below = nodes.flatMap(({ selectionSet }) => selectionSet ?? []);
     const isOptional = nodes.every((node) => hasDirective(node, 'include'));
-    return `${key}${isOptional ? '?' : ''}: ${outputType(field.type, below, fragments)}; `;
+    return `${key}${isOptional ? '?' : ''}: ${outputType(field.type, below)}; `;
   });
   return `{ __typename?: '${type.name}'; ${members.join('')}}`;
 };
 
-const outputType = (type: GraphQLOutputType, below: SelectionSetNode[], fragments: Fragments): string => {
-  if (!isNonNullType(type)) return nullable(presentOutput(type, below, fragments));
-  return presentOutput(type.ofType, below, fragments);
+const outputType = (type: GraphQLOutputType, below: SelectionSetNode[]): string => {
+  if (!isNonNullType(type)) return nullable(presentOutput(type, below));
+  return presentOutput(type.ofType, below);
 };
-const presentOutput = (type: GraphQLOutputType, below: SelectionSetNode[], fragments: Fragments): string => {
-  if (isListType(type)) return listOf(outputType(type.ofType, below, fragments));
-  return isObjectType(type) ? answerType(type, below, fragments) : leafType(type.toString());
+const presentOutput = (type: GraphQLOutputType, below: SelectionSetNode[]): string => {
+  if (isListType(type)) return listOf(outputType(type.ofType, below));
+  return isObjectType(type) ? answerType(type, below) : leafType(type.toString());
 };
 const leafType = (name: string) => scalars[name] ?? 'unknown';
 
@@ -87,7 +81,7 @@ const presentInput = (type: GraphQLInputType): string => {
   return isEnumType(type) || isInputObjectType(type) ? `schema.${name}` : leafType(name);
 };
 
-export const variablesType = (schema: GraphQLSchema, { variableDefinitions = [] }: OperationDefinitionNode): string => {
+export const variablesType = ({ variableDefinitions = [] }: OperationDefinitionNode): string => {
   if (variableDefinitions.length === 0) return 'Record<string, never>';
   const members = variableDefinitions.map(({ variable, type, defaultValue }) => {
     const known = typeFromAST(schema, type) as GraphQLInputType;
@@ -98,7 +92,7 @@ export const variablesType = (schema: GraphQLSchema, { variableDefinitions = [] 
 };
 
 /** The enumerations and input objects of the schema. */
-export const schemaTypes = (schema: GraphQLSchema): string[] =>
+export const schemaTypes = (): string[] =>
   Object.values(schema.getTypeMap()).flatMap((type) => {
     if (type.name.startsWith('__')) return [];
     if (isEnumType(type)) {

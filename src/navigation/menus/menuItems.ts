@@ -29,27 +29,32 @@ export const isVisible = ({ menuConfig, permissions, hideWithPermission }: Guard
 export const getValue = <Value extends string>(value: PerRole<Value> | undefined, role: Role = 'occupant') =>
   typeof value === 'object' ? value[role] : value;
 
+/** The icon and the title under which a role knows a module. */
+export const getHeading = ({ menuConfig }: ModuleDescriptor, role: Role) => ({
+  icon: getValue(menuConfig?.icon, role),
+  title: getValue(menuConfig?.title, role) ?? '',
+});
+
 /** The entry of a module, which opens this one of its screens. */
 export const describeModule = (
-  { module, menuConfig = {} }: ModuleDescriptor,
+  descriptor: ModuleDescriptor,
   path: string,
   { load, ...options }: ScreenConfig,
   role: Role,
 ): MenuEntry => ({
-  icon: getValue(menuConfig.icon, role),
-  testID: menuConfig.testID,
-  badgeId: menuConfig.badge,
-  screen: `${module}.${path}`,
+  testID: descriptor.menuConfig?.testID,
+  badgeId: descriptor.menuConfig?.badge,
+  screen: `${descriptor.module}.${path}`,
   ...options,
-  title: getValue(menuConfig.title, role) ?? '',
-  buildingModule: module,
+  ...getHeading(descriptor, role),
+  buildingModule: descriptor.module,
 });
 
 const getModuleEntry = (descriptor: ModuleDescriptor, role: Role, access: Access): MenuEntry[] => {
   const { menuConfig = {}, screens } = descriptor;
-  const path = menuConfig.menuItemPath ? getValue(menuConfig.menuItemPath, role) : 'index';
-  const config = path === undefined || menuConfig.ignorePaths?.includes(path) ? undefined : screens[path];
-  return path && config && isVisible(descriptor, access) ? [describeModule(descriptor, path, config, role)] : [];
+  const path = getValue(menuConfig.menuItemPath, role) || 'index';
+  const config = menuConfig.ignorePaths?.includes(path) ? undefined : screens[path];
+  return config && isVisible(descriptor, access) ? [describeModule(descriptor, path, config, role)] : [];
 };
 
 /** Modules of partner links have an entry for each screen. */

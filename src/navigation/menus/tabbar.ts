@@ -1,4 +1,4 @@
-import { type Condo, checkUserHasRight, isModuleAvailable } from '~/core/buildings';
+import { type Condo, isModuleAvailable } from '~/core/buildings';
 import { StoreTestBuildings } from '~/core/config';
 import { Meteor } from '~/server/meteor';
 import { t } from '~/translations';
@@ -6,6 +6,7 @@ import { getFeatureModules } from '../registry';
 import type { Role } from '../types';
 import { describeModule, isVisible, type MenuEntry } from './menuItems';
 import { tabCategories, tabGroups } from './tabTables';
+import { getAccess } from './useAccess';
 
 /** A tab of a role, or an entry of a tab that groups several. */
 export interface TabbarEntry extends Partial<Omit<MenuEntry, 'icon'>> {
@@ -47,10 +48,7 @@ const getEntry = (screen: string, role: Role): TabbarEntry => {
     ...(menuTitle && { title: menuTitle, icon: menuIcon }),
     module: Object.keys(tabCategories).find((category) => tabCategories[category]?.includes(screen)),
     hidden: ({ id }) => {
-      const access = {
-        isAvailable: (moduleKey: string) => isModuleAvailable(moduleKey, id),
-        hasRight: (right: string) => checkUserHasRight(right, undefined, id),
-      };
+      const access = getAccess(id);
       const { hideWithPermission } = descriptor;
       return (!needed || access.isAvailable(needed)) && isVisible({ permissions, hideWithPermission }, access);
     },

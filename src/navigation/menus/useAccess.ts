@@ -3,7 +3,7 @@ import { type CondoId, checkUserHasRight, isModuleAvailable, useCondo } from '~/
 import { useRawCollection } from '~/server/meteor';
 import type { Access } from './menuItems';
 
-const getAccess = (condoId: CondoId): Access => ({
+export const getAccess = (condoId: CondoId): Access => ({
   hasRight: (right) => checkUserHasRight(right, undefined, condoId),
   isAvailable: (moduleKey) => isModuleAvailable(moduleKey, condoId),
 });

@@ -1,15 +1,16 @@
 import { useMemo } from 'react';
 import { useUser } from '~/core/buildings';
 import type { UserDocument } from '~/server/meteor/documents';
+import { isInOnboarding } from '../firstScreen';
 import { getFeatureModules } from '../registry';
 import { getBarEntries, getListEntries } from './menuItems';
 import { MenuItemsManager, MenuItemsOccupant, MenuItemsOnboarding } from './roleMenus';
 import { useAccess } from './useAccess';
 import { useUniqueLinks } from './useUniqueLinks';
 
-const getRoleMenu = ({ role, onboarding }: Partial<UserDocument>) => {
-  if (onboarding?.active && !onboarding.finished) return MenuItemsOnboarding;
-  return role === 'manager' ? MenuItemsManager : MenuItemsOccupant;
+const getRoleMenu = (user: Partial<UserDocument>) => {
+  if (isInOnboarding(user)) return MenuItemsOnboarding;
+  return user.role === 'manager' ? MenuItemsManager : MenuItemsOccupant;
 };
 
 /** The tabs of the bottom bar, or the services of the menu screen, that the user may open in the selected building. */

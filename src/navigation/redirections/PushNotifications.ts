@@ -1,5 +1,6 @@
 import { appConfig, BuildInfo } from '~/core/config';
 import { DovraPortal } from '~/core/regions';
+import { fetchInTime } from '~/platform/http/fetchInTime';
 import { type PushData, push } from '~/platform/push';
 import { Meteor } from '~/server/meteor';
 import { t } from '~/translations';
@@ -82,7 +83,7 @@ class PushNotificationsClass {
     const scheme = appConfig().api_server.split('//')[0];
     for (const host of DovraPortal.backendsApi) {
       const address = `${scheme}//${host}/notification/unregister-device/${encodeURIComponent(this.mobileId)}`;
-      const status = await fetch(address, { method: 'DELETE' }).then(
+      const status = await fetchInTime(address, { method: 'DELETE' }).then(
         (answer) => answer.status,
         () => 'no answer',
       );

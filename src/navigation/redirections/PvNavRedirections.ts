@@ -3,6 +3,7 @@ import { DovraPortal } from '~/core/regions';
 import { watchLinks } from '~/platform/links';
 import { Meteor } from '~/server/meteor';
 import { SamlLogin } from '~/server/signIn/samlLogin';
+import { isInOnboarding } from '../firstScreen';
 import { getFeatureModules } from '../registry';
 import { isOfflineLink, parseLink } from './links';
 import { openTarget } from './openTarget';
@@ -22,9 +23,9 @@ const getUser = () => (Meteor.loaded ? Meteor.user : {});
 /** Whether the state of the login lets a request go on at all. */
 const canContinue = ({ type, url }: RedirectionRequest) => {
   if (type === 'shortcut') return true;
-  const { _id, onboarding } = getUser();
-  if (onboarding?.active && !onboarding.finished) return false;
-  return Boolean(_id) || (type === 'deeplink' && url !== undefined && isOfflineLink(url));
+  const user = getUser();
+  if (isInOnboarding(user)) return false;
+  return Boolean(user._id) || (type === 'deeplink' && url !== undefined && isOfflineLink(url));
 };
 
 /** Brings notifications, links and shortcuts to their screens, as soon as the application can show them. */

@@ -1,4 +1,5 @@
 import { changeToCondo, getSelectedCondoId } from '~/core/buildings';
+import { wait } from '~/core/values';
 import { Meteor } from '~/server/meteor';
 import {
   dismissAllModals,
@@ -15,8 +16,6 @@ import type { Target } from './targets';
 const clearingTime = 2000;
 /** What is closed has to be out of sight before something else opens. */
 const closingTime = 600;
-
-const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 
 const closeOpenScreens = () =>
   Promise.race([Promise.allSettled([popScreen(), dismissAllModals()]), wait(clearingTime)]);

@@ -1,5 +1,5 @@
 import { t } from '~/translations';
-import { type Access, getValue, isVisible, type MenuEntry } from '../menus/menuItems';
+import { type Access, getHeading, getValue, isVisible, type MenuEntry } from '../menus/menuItems';
 import type { FeatureModules } from '../registry';
 import type { IconName, ModuleDescriptor, Role } from '../types';
 import { callToActions } from './moduleCatalogue';
@@ -47,7 +47,7 @@ const getScreenTarget = async (
   { module, key }: { module: string; key: string },
   { access, role, hasFloorMap }: ShortcutContext,
 ): Promise<ShortcutTarget | undefined> => {
-  const { menuConfig, redirectionConfig, screens } = descriptor;
+  const { redirectionConfig, screens } = descriptor;
   const { screenOverride, props } = (await redirectionConfig?.transform?.(module, key, {})) ?? {};
   const path = screenOverride || key;
   const config = screens[path];
@@ -58,14 +58,9 @@ const getScreenTarget = async (
   if (module === 'reservations' && path === 'floorMap') {
     return hasFloorMap ? { ...floorMap, module: descriptor.module, path } : undefined;
   }
+  const { icon, title } = getHeading(descriptor, role);
   const action = callToActions[`${module}.${key}`];
-  return {
-    module: descriptor.module,
-    path,
-    icon: getValue(menuConfig?.icon, role),
-    title: action ? t(action) : (getValue(menuConfig?.title, role) ?? ''),
-    props,
-  };
+  return { module: descriptor.module, path, icon, title: action ? t(action) : title, props };
 };
 
 const getModuleTarget = (
@@ -74,12 +69,7 @@ const getModuleTarget = (
 ): ShortcutTarget | undefined => {
   const { module, menuConfig = {} } = descriptor;
   if (menuConfig.useAllRoot || !isVisible(descriptor, access)) return;
-  return {
-    module,
-    path: getValue(menuConfig.menuItemPath, role) || 'index',
-    icon: getValue(menuConfig.icon, role),
-    title: getValue(menuConfig.title, role) ?? '',
-  };
+  return { module, path: getValue(menuConfig.menuItemPath, role) || 'index', ...getHeading(descriptor, role) };
 };
 
 /** A partner link of the building, which the shortcut names by its id. */

@@ -1,10 +1,5 @@
 import { BackHandler } from 'react-native';
-
-interface Screens {
-  /** How often there is something to close. */
-  getDepth(): number;
-  goBack(): void;
-}
+import type { Screens } from './types';
 
 /** Lets the back key close screens; what it answers is to be called whenever their number has changed. */
 export const followBackKey = ({ getDepth, goBack }: Screens) => {

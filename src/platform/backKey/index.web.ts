@@ -1,7 +1,4 @@
-interface Screens {
-  getDepth(): number;
-  goBack(): void;
-}
+import type { Screens } from './types';
 
 const getStep = (): number => history.state?.step ?? 0;
 

@@ -1,10 +1,5 @@
-import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-
-interface CoveredProps {
-  isCovered: boolean;
-  children: ReactNode;
-}
+import type { CoveredProps, LayerProps } from './types';
 
 /** Keeps what something else lies over out of reach of touch, keyboard and screen readers. */
 export const Covered = ({ isCovered, children }: CoveredProps) => (
@@ -17,11 +12,6 @@ export const Covered = ({ isCovered, children }: CoveredProps) => (
     {children}
   </View>
 );
-
-interface LayerProps extends CoveredProps {
-  /** A modal that leaves the screen below in sight. */
-  isSheet: boolean;
-}
 
 /** One layer of screens: the phone itself draws sheets, and keeps what they cover out of reach. */
 export const Layer = ({ children }: LayerProps) => children;

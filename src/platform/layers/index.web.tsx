@@ -1,10 +1,6 @@
 import { type ReactNode, useEffect, useRef } from 'react';
 import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
-
-interface CoveredProps {
-  isCovered: boolean;
-  children: ReactNode;
-}
+import type { CoveredProps, LayerProps } from './types';
 
 // A browser lets the keyboard and screen readers reach what is covered, unless it is inert.
 export const Covered = ({ isCovered, children }: CoveredProps) => (
@@ -26,10 +22,6 @@ const Sheet = ({ children }: { children: ReactNode }) => {
     </View>
   );
 };
-
-interface LayerProps extends CoveredProps {
-  isSheet: boolean;
-}
 
 export const Layer = ({ isCovered, isSheet, children }: LayerProps) => (
   <Covered isCovered={isCovered}>{isSheet ? <Sheet>{children}</Sheet> : children}</Covered>

@@ -5,7 +5,6 @@ export const FloorMap: ModuleDescriptor = {
   module: 'floorMap',
   permissions: ['reservation.see'],
   menuConfig: { title: t('PLAN'), icon: 'module-map', moduleToDisplay: 'reservations' },
-  redirectionConfig: { webConfig: {}, transform: async (_, __, props) => ({ valid: true, props }) },
   screens: {
     index: { title: t('PLAN'), isRoot: true, needsCondo: true, showCondoPicker: true },
     filters: { title: t('RESERVATION__SELECT_PREF') },

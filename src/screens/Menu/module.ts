@@ -4,7 +4,7 @@ import { t } from '~/translations';
 export const Menu: ModuleDescriptor = {
   module: 'menu',
   menuConfig: { title: t('MENU_TAB'), icon: 'module-navigation' },
-  redirectionConfig: { webPath: 'profile', webConfig: {}, transform: async (_, __, props) => ({ valid: true, props }) },
+  redirectionConfig: { webPath: 'profile' },
   screens: {
     index: {
       load: () => import('./MenuScreen'),

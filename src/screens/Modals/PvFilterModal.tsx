@@ -3,11 +3,11 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { PvCheckboxRow } from '~/components/PvCheckboxRow';
 import { PvPageContent } from '~/components/PvPageContent';
 import { PvSwitch } from '~/components/PvSwitch';
+import { toggleValue } from '~/core/values';
 import { dismissModal } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
 import { useDoneButton } from '~/shell/useDoneButton';
 import { color, gStyles, wx } from '~/theme';
-import { toggleId } from './selectRules';
 
 interface Filter {
   /** Also says which one it is. */
@@ -35,7 +35,7 @@ const namesOn = (categories: FilterCategory[]) =>
 const PvFilterModal = ({ categories, onDone, componentId, setButtons }: PvFilterModalProps) => {
   const [chosen, setChosen] = useState(() => namesOn(categories));
   const isOn = (name: string) => chosen.includes(name);
-  const toggle = (name: string) => setChosen(toggleId(chosen, name, true));
+  const toggle = (name: string) => setChosen(toggleValue(chosen, name));
 
   useDoneButton(setButtons, () => {
     onDone(

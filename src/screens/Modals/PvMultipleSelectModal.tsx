@@ -1,43 +1,19 @@
-import { useState } from 'react';
-import { dismissModal } from '~/navigation/operations';
-import type { ScreenProps } from '~/navigation/types';
-import { useDoneButton } from '~/shell/useDoneButton';
 import { t } from '~/translations';
 import { ChoiceRow } from './components/ChoiceRow';
 import { OptionContent } from './components/OptionContent';
 import { SearchList } from './components/SearchList';
-import { sortByLabel, toggleId } from './selectRules';
+import { sortByLabel } from './selectRules';
+import { type ChoiceProps, useChosen } from './useChosen';
 
 type Key = string | number;
 
-interface PvMultipleSelectModalProps extends Pick<ScreenProps, 'componentId' | 'setButtons'> {
+interface PvMultipleSelectModalProps extends ChoiceProps<Key> {
   options?: readonly { key: Key; value: unknown }[];
-  selected: readonly Key[];
-  isMultiple?: boolean;
-  /** Hears of each entry that is pressed. */
-  onSelect?: (key: Key) => void;
-  onDone?: (keys: Key[]) => void;
 }
 
 /** Chooses among named values, by name. */
-const PvMultipleSelectModal = ({
-  options = [],
-  selected,
-  isMultiple,
-  onSelect,
-  onDone,
-  componentId,
-  setButtons,
-}: PvMultipleSelectModalProps) => {
-  const [chosen, setChosen] = useState([...selected]);
-  useDoneButton(setButtons, () => {
-    onDone?.(chosen);
-    dismissModal(componentId);
-  });
-  const press = (key: Key) => {
-    setChosen(toggleId(chosen, key, isMultiple));
-    onSelect?.(key);
-  };
+const PvMultipleSelectModal = ({ options = [], ...choice }: PvMultipleSelectModalProps) => {
+  const { chosen, press } = useChosen(choice);
   return (
     <SearchList
       items={sortByLabel(options.map(({ key, value }) => ({ key, label: String(value) })))}
@@ -45,7 +21,7 @@ const PvMultipleSelectModal = ({
       getText={({ label }) => label}
       emptyTitle={options.length === 0 ? t('DATA_NOT_FOUND') : undefined}
       renderItem={({ key, label }) => (
-        <ChoiceRow hasMark multiple={isMultiple} isChosen={chosen.includes(key)} onPress={() => press(key)}>
+        <ChoiceRow hasMark multiple={choice.isMultiple} isChosen={chosen.includes(key)} onPress={() => press(key)}>
           <OptionContent label={label} />
         </ChoiceRow>
       )}

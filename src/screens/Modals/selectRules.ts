@@ -15,12 +15,6 @@ export const toggleOption = (options: readonly SelectOption[], chosen: readonly 
 export const sortByLabel = <Option extends { label: string }>(options: readonly Option[]) =>
   [...options].sort((one, other) => Number(one.label > other.label) - Number(one.label < other.label));
 
-/** The chosen ids once one was pressed, in the order in which they were chosen. */
-export const toggleId = <Id>(chosen: readonly Id[], pressed: Id, isMultiple = false): Id[] => {
-  if (!isMultiple) return [pressed];
-  return chosen.includes(pressed) ? chosen.filter((id) => id !== pressed) : [...chosen, pressed];
-};
-
 /** "Everyone" and the groups exclude each other. */
 export const toggleGroup = (chosen: readonly string[], pressed: string, everyone: string) => {
   if (pressed === everyone) return [everyone];

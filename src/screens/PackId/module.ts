@@ -5,6 +5,6 @@ export const PackId: ModuleDescriptor = {
   module: 'packID',
   permissions: ['packID.see'],
   menuConfig: { title: t('INTEGRATION_TITLE__BADGE'), icon: 'module-badge' },
-  redirectionConfig: { webPath: 'packId', webConfig: {}, transform: async (_, __, props) => ({ valid: true, props }) },
+  redirectionConfig: { webPath: 'packId' },
   screens: { index: { title: t('INTEGRATION_TITLE__BADGE'), isRoot: true, needsCondo: true, showCondoPicker: true } },
 };

@@ -1,24 +1,13 @@
-import type { IconName, ModuleDescriptor, ScreenConfig } from '~/navigation/types';
+import type { ModuleDescriptor, ScreenConfig } from '~/navigation/types';
 import { t } from '~/translations';
+import { partnerScreen } from './partnerScreen';
 
 // Partner services that are phone applications of their own.
 
-const getDeeplinkData = (
-  buildingModule: string,
-  titleKey: string,
-  menuIcon: IconName,
-  integrationId = `${buildingModule}Integration`,
-): ScreenConfig => ({
-  isRoot: true,
+const getDeeplinkData = (...partner: Parameters<typeof partnerScreen>): ScreenConfig => ({
+  ...partnerScreen(...partner),
   regularScreen: true,
   needsCondo: true,
-  title: t(titleKey),
-  menuTitle: t(titleKey),
-  menuIcon,
-  permissions: [`${buildingModule}.see`],
-  buildingModule,
-  testID: `${buildingModule}-sub-menu`,
-  integrationId,
 });
 
 const badge = 'INTEGRATION_TITLE__BADGE';
@@ -32,7 +21,10 @@ const transport = 'INTEGRATION_TITLE__TRANSPORT';
 
 const screens: Record<string, ScreenConfig> = {
   glide: getDeeplinkData('glide', transport, 'module-transport'),
-  mycarspot: getDeeplinkData('myCarSpot', parking, 'module-parking', 'mycarspotIntegration'),
+  mycarspot: {
+    ...getDeeplinkData('myCarSpot', parking, 'module-parking'),
+    integrationId: 'mycarspotIntegration',
+  },
   myPersonify: getDeeplinkData('myPersonify', remoteControl, 'module-remote-control'),
   chameleon: getDeeplinkData('chameleon', gym, 'module-gym'),
   washin: getDeeplinkData('washin', 'WASHIN', 'module-laundry'),

@@ -1,5 +1,6 @@
 import type { IconName, ModuleDescriptor, ScreenConfig } from '~/navigation/types';
 import { t } from '~/translations';
+import { partnerScreen } from './partnerScreen';
 
 // Partner services whose page the server names by a link of the building.
 
@@ -28,15 +29,8 @@ const entry = (
   menuIcon: IconName,
   more?: Partial<ScreenConfig>,
 ): ScreenConfig => ({
-  isRoot: true,
+  ...partnerScreen(buildingModule, titleKey, menuIcon),
   showCondoPicker: true,
-  buildingModule,
-  testID: `${buildingModule}-sub-menu`,
-  permissions: [`${buildingModule}.see`],
-  title: t(titleKey),
-  menuTitle: t(titleKey),
-  menuIcon,
-  integrationId: `${buildingModule}Integration`,
   ...more,
 });
 

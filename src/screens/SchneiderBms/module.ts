@@ -5,11 +5,7 @@ export const SchneiderBms: ModuleDescriptor = {
   module: 'schneiderApi',
   permissions: ['schneiderApi.see'],
   menuConfig: { title: t('SCHNEIDER_BMS'), icon: 'module-remote-control' },
-  redirectionConfig: {
-    webPath: 'schneiderBms',
-    webConfig: {},
-    transform: async (_, __, props) => ({ valid: true, props }),
-  },
+  redirectionConfig: { webPath: 'schneiderBms' },
   screens: {
     index: { title: t('SCHNEIDER'), isRoot: true, needsCondo: true, showCondoPicker: true },
     nav: { title: t('SCHNEIDER'), needsCondo: true },

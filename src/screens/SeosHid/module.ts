@@ -7,6 +7,6 @@ export const SeosHid: ModuleDescriptor = {
   module: 'hid',
   permissions: ['hid.see'],
   menuConfig: { title, icon: 'module-badge' },
-  redirectionConfig: { webPath: 'hid', transform: async (_, __, props) => ({ valid: true, props }) },
+  redirectionConfig: { webPath: 'hid' },
   screens: { index: { title, isRoot: true, needsCondo: true, showCondoPicker: true } },
 };

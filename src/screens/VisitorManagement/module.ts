@@ -10,7 +10,6 @@ export const VisitorManagement: ModuleDescriptor = {
   menuConfig: { title: t('VM__MODULE'), icon: 'module-guest-management' },
   redirectionConfig: {
     webPath: 'visitor-management',
-    webConfig: {},
     transform: async (key, _, props) => {
       const isVisit = key === 'visitorManagement' && props.viewId && props.visitorId && props.day;
       if (!isVisit) return { valid: true, props };

@@ -1,5 +1,5 @@
 import { Subscription } from 'rxjs';
-import { dayjs } from '~/core/dates';
+import { toISOShortDate } from '~/core/dates';
 import { useSubscribeToObservable } from '~/core/hooks';
 import { type AttendanceFragment, GetUsersAttendanceForDayDocument } from '~/graphql';
 import { GQLBaseClass } from '../GQLBaseClass';
@@ -21,11 +21,11 @@ class AttendanceServiceBase extends GQLBaseClass {
   #queries = new Subscription();
 
   /** Somebody's attendance in a building on a day; null until it is known. */
-  watchAttendance(condoId: string, userId: string, day = dayjs().format('YYYY-MM-DD')) {
+  watchAttendance(condoId: string, userId: string, day = toISOShortDate(new Date())) {
     const id = `${condoId}-${day}-${userId}`;
     if (!this.checkCacheExists(records, id)) {
       this.createCache(records, id, null);
-      this.#ask({ condoId, day, userIds: [userId] });
+      this.#ask(condoId, day, userId);
     }
     return this.getObservable<AttendanceFragment | null>(records, id);
   }
@@ -37,11 +37,12 @@ class AttendanceServiceBase extends GQLBaseClass {
     this.#queries = new Subscription();
   }
 
-  #ask({ condoId, day, userIds }: Group) {
+  #ask(condoId: string, day: string, userId: string) {
     if (this.#waiting.size === 0) setTimeout(() => this.#askForAll());
     const key = `${condoId}-${day}`;
-    const group = this.#waiting.get(key) ?? { condoId, day, userIds: [] };
-    this.#waiting.set(key, { ...group, userIds: [...group.userIds, ...userIds] });
+    const group: Group = this.#waiting.get(key) ?? { condoId, day, userIds: [] };
+    group.userIds.push(userId);
+    this.#waiting.set(key, group);
   }
 
   #askForAll() {

@@ -42,7 +42,7 @@ class SingleSignOn {
 export const singleSignOn = new SingleSignOn();
 
 /** A hint at the provider leads straight to it; one at the user has the page ask for that user's login again. */
-export const hintsFor = (loginHint: string, idpHint: string): Record<string, string> => {
+const hintsFor = (loginHint: string, idpHint: string): Record<string, string> => {
   if (idpHint) return { kc_idp_hint: idpHint };
   return loginHint ? { login_hint: loginHint, prompt: 'login' } : {};
 };

@@ -1,4 +1,5 @@
 import { appConfig, BuildInfo, buildSettings } from '~/core/config';
+import { wait } from '~/core/values';
 import { closeSignInPage, openSignInPage } from '~/platform/authSession';
 import type { CustomLoginConfig } from './loginSettings';
 import { readIdentity, type SamlIdentity } from './providerAnswers';
@@ -37,7 +38,7 @@ class SamlBrowserLogin {
       const returned = await openSignInPage(address, returnAddress);
       if (returned) this.onLoginCallback(returned);
       // Where the way back is a link to the application, it may arrive after the page has gone.
-      else await new Promise((resolve) => setTimeout(resolve, lateLinkTime));
+      else await wait(lateLinkTime);
       return this.#identity;
     } finally {
       this.#isWaiting = false;

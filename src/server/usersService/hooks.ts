@@ -7,7 +7,8 @@ export const useFavoriteList = () => useSubscribeToObservable(UsersService.favor
 
 export const useIsFavorite = (userId: string) => useSubscribeToObservable(UsersService.watchIsFavorite(userId));
 
-const useReportedContent = () => {
+/** All that the user has reported, by its id. */
+export const useReportedContent = () => {
   const reports = UsersService.watchReportedContent();
   return useStream(reports, () => reports.value);
 };

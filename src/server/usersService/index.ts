@@ -1,2 +1,2 @@
-export { useBlockedContent, useContentReporter, useFavoriteList, useIsFavorite } from './hooks';
+export { useBlockedContent, useContentReporter, useFavoriteList, useIsFavorite, useReportedContent } from './hooks';
 export { type ReportedContent, UsersService } from './UsersService';

@@ -2,6 +2,7 @@ import { type ReactElement, useEffect, useRef, useState } from 'react';
 import { changeToCondo, checkUserHasRight, useCondo, useUser } from '~/core/buildings';
 import { DovraPortal } from '~/core/regions';
 import { recordSession } from '~/core/start/recordSession';
+import { toggleValue } from '~/core/values';
 import { dismissModal } from '~/navigation/operations';
 import { useCollection } from '~/server/meteor';
 import type { CondoDocument } from '~/server/meteor/documents';
@@ -72,7 +73,7 @@ export const useCondoPicker = (props: CondoPickerProps, getName: (condo: CondoDo
       if (id) void recordSession();
     }
     props.setCondoId?.(id);
-    if (props.multiple) setChosenIds((ids) => (ids.includes(id) ? ids.filter((other) => other !== id) : [...ids, id]));
+    if (props.multiple) setChosenIds((ids) => toggleValue(ids, id));
     try {
       if (!props.dontDismiss) await dismissModal();
       if (id) await DovraPortal.saveRecentCondo(id);

@@ -1,5 +1,6 @@
-import type { TextStyle, ViewStyle } from 'react-native';
+import type { TextStyle } from 'react-native';
 import { font } from '../font';
+import { type Side, spaceOn } from '../sides';
 import { type ColorToken, themeColor } from './colors';
 import { type FontSizeToken, fontSize, lineHeight, type SpaceToken, space } from './lengths';
 
@@ -23,9 +24,6 @@ export const setFont = (
   color: themeColor(color),
 });
 
-const sides = { l: 'Left', r: 'Right', t: 'Top', b: 'Bottom', h: 'Horizontal', v: 'Vertical' } as const;
-
 /** A padding or margin, all around or on one side: `getLayout('xs', 'p', 'v')`. */
-export const getLayout = (length: SpaceToken | number, kind: 'p' | 'm', side?: keyof typeof sides): ViewStyle => ({
-  [`${kind === 'm' ? 'margin' : 'padding'}${side ? sides[side] : ''}`]: space(length),
-});
+export const getLayout = (length: SpaceToken | number, kind: 'p' | 'm', side: Side = '') =>
+  spaceOn(kind, side, space(length));

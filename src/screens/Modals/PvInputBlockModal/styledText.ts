@@ -1,3 +1,4 @@
+import { toggleValue } from '~/core/values';
 import type { StyledRun, TextSelection } from '~/platform/styledInput';
 
 const getText = (runs: readonly StyledRun[]) => runs.map(({ text }) => text).join('');
@@ -30,16 +31,13 @@ export const getStyles = (runs: readonly StyledRun[], { start, end }: TextSelect
   return first?.styles.filter((name) => others.every(({ styles }) => styles.includes(name))) ?? [];
 };
 
-export const toggleName = (names: readonly string[], name: string) =>
-  names.includes(name) ? names.filter((other) => other !== name) : [...names, name];
-
 /** Takes the style from the selected text if all of it has it, else gives it to all. */
 export const toggleStyle = (runs: readonly StyledRun[], selection: TextSelection, name: string) => {
   const { start, end } = selection;
   const isOn = getStyles(runs, selection).includes(name);
   const changed = cut(runs, start, end).map(({ text, styles }) => ({
     text,
-    styles: styles.includes(name) === isOn ? toggleName(styles, name) : styles,
+    styles: styles.includes(name) === isOn ? toggleValue(styles, name) : styles,
   }));
   return join([...cut(runs, 0, start), ...changed, ...cut(runs, end, getText(runs).length)]);
 };

@@ -1,6 +1,7 @@
 import { useState } from 'react';
+import { toggleValue } from '~/core/values';
 import type { StyledRun, TextSelection } from '~/platform/styledInput';
-import { getStyles, replaceText, type TypedStyles, toggleName, toggleStyle } from './styledText';
+import { getStyles, replaceText, type TypedStyles, toggleStyle } from './styledText';
 
 /** A text with styles while it is being written. */
 export const useStyledText = (initialRuns: () => readonly StyledRun[]) => {
@@ -21,7 +22,7 @@ export const useStyledText = (initialRuns: () => readonly StyledRun[]) => {
       setTyped(undefined);
     },
     toggle(name: string) {
-      if (start === end) setTyped({ place: start, styles: toggleName(styles, name) });
+      if (start === end) setTyped({ place: start, styles: toggleValue(styles, name) });
       else setRuns(toggleStyle(runs, selection, name));
     },
   };

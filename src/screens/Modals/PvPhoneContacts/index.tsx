@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { FlatList } from 'react-native';
 import type { ExternalParticipant } from '~/components/ExternalParticipantForm';
 import { PvActionSheet } from '~/components/PvActionSheet';
@@ -6,6 +6,7 @@ import { PvEmptyData } from '~/components/PvEmptyData';
 import { PvPageContent } from '~/components/PvPageContent';
 import { PvSearchBar } from '~/components/PvSearchBar';
 import { PvSpinner } from '~/components/PvSpinner';
+import { useLoadable } from '~/core/hooks';
 import { dismissModal } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
 import { ContactsRefused, type DeviceContact, readContacts } from '~/platform/contacts';
@@ -32,14 +33,11 @@ const loadContacts = async () => {
 
 /** Chooses people of the phone's address book, each with one e-mail address. */
 const PvPhoneContacts = ({ onDone, setButtons }: PvPhoneContactsProps) => {
-  const [loaded, setLoaded] = useState<{ contacts: DeviceContact[]; isRefused?: boolean }>();
+  const { data: loaded } = useLoadable(loadContacts);
   const [typed, setTyped] = useState('');
   const [chosen, setChosen] = useState<Readonly<Record<string, ExternalParticipant>>>({});
   /** Whose address is being chosen. */
   const [asked, setAsked] = useState<DeviceContact>();
-  useEffect(() => {
-    void loadContacts().then(setLoaded);
-  }, []);
 
   const people = Object.values(chosen);
   const invite = () => {

@@ -75,6 +75,7 @@ export class Cursor<D> implements CollectionCursor<D> {
   #follow({ before, after, ids }: Change) {
     if (this.#source !== before) return;
     const concerns = (document?: Fields) => document !== undefined && this.#matches(document);
-    if (!ids.some((id) => concerns(before[id]) || concerns(after[id]))) this.#source = after;
+    for (const id of ids) if (concerns(before[id]) || concerns(after[id])) return;
+    this.#source = after;
   }
 }

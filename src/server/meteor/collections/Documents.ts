@@ -8,7 +8,7 @@ export type Documents = Record<string, Document>;
 export interface Change {
   before: Documents;
   after: Documents;
-  ids: string[];
+  ids: ReadonlySet<string>;
 }
 
 /** The same object when nothing about it changed. */
@@ -28,15 +28,11 @@ const applyMessage = (document: Document | undefined, message: DocumentMessage):
 export class Draft implements Change {
   readonly before: Documents;
   after: Documents;
-  readonly #ids = new Set<string>();
+  readonly ids = new Set<string>();
 
   constructor(before: Documents) {
     this.before = before;
     this.after = before;
-  }
-
-  get ids() {
-    return [...this.#ids];
   }
 
   apply(message: DocumentMessage) {
@@ -48,6 +44,6 @@ export class Draft implements Change {
     if (this.after === this.before) this.after = { ...this.before };
     if (document) this.after[id] = document;
     else delete this.after[id];
-    this.#ids.add(id);
+    this.ids.add(id);
   }
 }

@@ -17,7 +17,9 @@ export class LiveCollection<D> implements ClientCollection<D> {
     this.#name = name;
     this.#getDocuments = getDocuments;
     this.documents = this.#drafts.pipe(startWith(undefined), map(getDocuments), distinctUntilChanged());
-    this.changes = this.#drafts.pipe(map(({ ids }) => ({ type: 'changed', collection: ids.map((id) => ({ id })) })));
+    this.changes = this.#drafts.pipe(
+      map(({ ids }) => ({ type: 'changed', collection: Array.from(ids, (id) => ({ id })) })),
+    );
   }
 
   find(selector: Selector = {}, options: FindOptions = {}) {

@@ -11,8 +11,11 @@ const watchEntry = (entry: MeteorQuerySpec, props: Properties) => {
   if (entry.type === 'subscription') return Meteor.subscribe(entry.name, ...resolve(entry.args ?? [], props));
   if (entry.type === 'raw-query') return oncePerFrame(Meteor.watchRawCollection(entry.name));
   const { query = {}, sort, single, def = null, transform, transformParams = false } = entry.options;
-  const cursor = Meteor.collection(entry.name).find(resolve(query, props), { sort });
-  const value: Observable<unknown> = single ? cursor.watch().pipe(map(([document]) => document)) : cursor.watch();
+  const collection = Meteor.collection(entry.name);
+  const selector = resolve(query, props);
+  const value: Observable<unknown> = single
+    ? collection.watchOne(selector, { sort })
+    : collection.find(selector, { sort }).watch();
   return oncePerFrame(
     value.pipe(
       map((found) => (transform ? transform(found, resolve(transformParams, props)) : found) ?? (single ? def : [])),

@@ -4,13 +4,15 @@ import { PvImage } from '~/components/PvImage';
 import { PvText } from '~/components/PvText';
 import { usePvToast } from '~/components/PvToast';
 import { PvTouchable } from '~/components/PvTouchable';
+import { getUserName } from '~/core/people';
 import { copyText } from '~/platform/clipboard';
 import type { MeteorUser } from '~/server/meteor/types';
 import { gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 
 /** Who is signed in; a press copies a value. */
-export const CurrentUser = ({ user: { _id, profile, emails, role } }: { user: MeteorUser }) => {
+export const CurrentUser = ({ user }: { user: MeteorUser }) => {
+  const { _id, emails, role } = user;
   const toast = usePvToast();
   const copy = async (name: string, value: string) => {
     await copyText(value);
@@ -18,7 +20,7 @@ export const CurrentUser = ({ user: { _id, profile, emails, role } }: { user: Me
   };
   const rows = [
     { icon: 'key', label: 'User ID', value: _id },
-    { icon: 'user', label: t('USER'), value: `${profile?.firstname ?? ''} ${profile?.lastname ?? ''}` },
+    { icon: 'user', label: t('USER'), value: getUserName(user) },
     { icon: 'mail', label: t('EMAIL'), value: emails?.[0]?.address },
     { icon: 'settings', label: t('ROLE'), value: role },
   ];
