@@ -14,7 +14,6 @@ import { FloorMap } from './FloorMap/module';
 import { Forum } from './Forum/module';
 import { GTBDemo } from './GtbDemo/module';
 import { Guest } from './Guest/module';
-import { Home } from './Home/module';
 import { Incidents } from './Incidents/module';
 import { Information } from './Informations/module';
 import { Kesu } from './Kesu/module';
@@ -59,6 +58,7 @@ import { SaltoKS } from './SaltoKS/module';
 import { SchneiderBms } from './SchneiderBms/module';
 import { Screens } from './Screens/module';
 import { SeosHid } from './SeosHid/module';
+import { SignIn } from './SignIn/module';
 import { Stid } from './Stid/module';
 import { TCG } from './TcgGym/module';
 import { Trombi } from './Trombi/module';
@@ -94,7 +94,7 @@ export const modules: FeatureModules = {
   GTBDemo,
   Ambrine,
   Guest,
-  Home,
+  SignIn,
   Incidents,
   Information,
   Laundry,

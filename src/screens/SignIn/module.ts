@@ -2,7 +2,7 @@ import type { ModuleDescriptor } from '~/navigation/types';
 import { t } from '~/translations';
 
 /** Every screen for those who aren't signed in. */
-export const Home: ModuleDescriptor = {
+export const SignIn: ModuleDescriptor = {
   module: 'login',
   redirectionConfig: {
     webPath: 'login',
