@@ -2,7 +2,7 @@ import type { ExpoConfig } from 'expo/config';
 import { buildSettings } from './src/core/config/buildSettings.ts';
 import { withNetworkSecurity } from './src/platform/http/networkSecurity.ts';
 
-const { build, webHost, updatesUrl, updatesCertificate, deployment } = buildSettings;
+const { build, webHost, updatesUrl, updatesCertificate, deployment } = buildSettings();
 
 /** The client's web application: its links open the application, and its passwords are offered there. */
 const webDomain = build === 'local' ? '' : webHost;
@@ -20,7 +20,7 @@ const updates: ExpoConfig['updates'] =
     : { enabled: false };
 
 const config: ExpoConfig = {
-  name: buildSettings.name,
+  name: buildSettings().name,
   slug: 'dovra',
   scheme: 'dovra',
   version: '1.0.0',
@@ -29,10 +29,10 @@ const config: ExpoConfig = {
   runtimeVersion: { policy: 'appVersion' },
   updates,
   ios: {
-    bundleIdentifier: buildSettings.iosBundle || 'test.brightlane.dovra',
+    bundleIdentifier: buildSettings().iosBundle || 'test.brightlane.dovra',
     associatedDomains: webDomain ? [`applinks:${webDomain}`, `webcredentials:${webDomain}`] : [],
     infoPlist: {
-      AppStoreID: buildSettings.appleAppId,
+      AppStoreID: buildSettings().appleAppId,
       NSContactsUsageDescription: 'To invite people of your address book.',
       NSCameraUsageDescription: 'To take pictures that you share in your building, and to scan codes.',
       NSMicrophoneUsageDescription: 'To record the sound of films that you share in your building.',
@@ -40,7 +40,7 @@ const config: ExpoConfig = {
     },
   },
   android: {
-    package: buildSettings.androidBundle || 'test.brightlane.dovra',
+    package: buildSettings().androidBundle || 'test.brightlane.dovra',
     intentFilters: webDomain
       ? [
           {
@@ -61,6 +61,15 @@ const config: ExpoConfig = {
       { mode: build === 'released' ? 'production' : 'development' },
     ],
     'expo-background-task',
+    [
+      'expo-calendar',
+      {
+        calendarPermission: 'To add your bookings and events to your calendar.',
+        writeOnlyCalendarPermission: 'To add your bookings and events to your calendar.',
+        remindersPermission: false,
+        writeOnlyAccess: true,
+      },
+    ],
     ['react-native-permissions', { iosPermissions: ['Camera', 'PhotoLibrary'] }],
   ],
 };
@@ -68,6 +77,6 @@ const config: ExpoConfig = {
 export default () =>
   withNetworkSecurity(config, {
     allowPlainHttp: build === 'local',
-    pinnedHost: `api.${buildSettings.domain}`,
-    pins: buildSettings.apiServerPins,
+    pinnedHost: `api.${buildSettings().domain}`,
+    pins: buildSettings().apiServerPins,
   });

@@ -1,5 +1,8 @@
 const preset = require('jest-expo/jest-preset');
 
+// Far from UTC, and with summer time, so that a clock read in the wrong zone shows.
+process.env.TZ ??= 'America/New_York';
+
 // Packages that give Jest ES modules, so Babel has to turn them into CommonJS.
 const esmPackages = ['react-redux', 'immer', '@reduxjs/toolkit', '@noble/hashes'];
 

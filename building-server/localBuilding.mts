@@ -14,11 +14,12 @@ import { identityProviderRoutes } from './pages/identityProvider.mts';
 import { mailRoutes } from './pages/mailRoutes.mts';
 import { mobileRoutes } from './pages/mobileRoutes.mts';
 import { noPage, openPage } from './pages/page.mts';
+import { connectToPushService, pushPath } from './pages/pushSocket.mts';
 import { openRealtime } from './realtime/realtimeServer.mts';
 
 /** The servers of one region, which all know the same building. */
-const openRegion = (region: string) => {
-  const building = new Building(region);
+const openRegion = (region: string, port: number) => {
+  const building = new Building(region, port);
   const graphql = openGraphql(building);
   const mobile = siteOf(building, mobileRoutes);
   return {
@@ -40,15 +41,18 @@ const openRegion = (region: string) => {
 interface Options {
   /** Where to listen; 0 takes a free port. */
   port?: number;
+  /** The port in its addresses, when that is another one. */
+  addressPort?: number;
   /** The exported page, or the address of the development server that makes it. */
   page?: string;
 }
 
 /** Opens the building in this process. */
-export const openLocalBuilding = async ({ port = 0, page }: Options = {}) => {
+export const openLocalBuilding = async ({ port = 0, addressPort, page }: Options = {}) => {
   const regions = new Map<string, ReturnType<typeof openRegion>>();
+  const findPort = () => (server.address() as AddressInfo).port;
   const getRegion = (name: string) => {
-    const region = regions.get(name) ?? openRegion(name);
+    const region = regions.get(name) ?? openRegion(name, addressPort ?? findPort());
     regions.set(name, region);
     return region;
   };
@@ -68,9 +72,13 @@ export const openLocalBuilding = async ({ port = 0, page }: Options = {}) => {
   const connections = new Set<Socket>();
   const server = createServer((request, response) => {
     answer(request, response).catch((error) => {
-      // Also a device that went away before it had its answer.
-      if (!response.destroyed) console.error(error);
-      response.destroy();
+      // A device may have gone before it had its answer.
+      if (response.destroyed) return;
+      const isBadAddress = error instanceof URIError || error.code === 'ERR_INVALID_URL';
+      if (!isBadAddress) console.error(error);
+      if (response.headersSent) response.destroy();
+      else
+        response.writeHead(isBadAddress ? 400 : 500).end(isBadAddress ? 'Not an address' : 'A fault of the building');
     });
   });
   server.on('connection', (socket) => {
@@ -82,13 +90,14 @@ export const openLocalBuilding = async ({ port = 0, page }: Options = {}) => {
     const { sockets } = getRegion(region);
     if (server === 'graphql') sockets.graphql(request, socket, head);
     else if (request.url === '/websocket') sockets.realtime(request, socket, head);
+    else if (request.url?.startsWith(pushPath)) connectToPushService(request, socket, head);
     else clientPage.upgrade(request, socket, head);
   });
   server.listen(port);
   await once(server, 'listening');
 
   return {
-    port: (server.address() as AddressInfo).port,
+    port: findPort(),
     building: getRegion('').building,
     async close() {
       server.close();

@@ -4,10 +4,14 @@ import { openLocalBuilding } from './localBuilding.mts';
 
 /** PORT is the port in the addresses; the building may listen on another one. */
 const { PORT, LISTEN = PORT || '8080', PAGE } = process.env;
-const building = await openLocalBuilding({ port: Number(LISTEN), page: PAGE });
+const building = await openLocalBuilding({
+  port: Number(LISTEN),
+  addressPort: PORT ? Number(PORT) : undefined,
+  page: PAGE,
+});
 const port = PORT || building.port;
 
-const people = guests.map(({ email, shows }) => `  ${email.padEnd(28)}${shows}`).join('\n');
+const people = guests.map(({ email, shows }) => `  ${email.padEnd(30)}${shows}`).join('\n');
 console.log(`The local building is open: http://brightlane.localhost:${port}
 
 Who can sign in (everybody's password is "${everybodysPassword}"):

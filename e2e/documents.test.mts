@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { globSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { test } from 'node:test';
+import { findPage } from './harness.mts';
 
 const namesIn = (folder: string, files: string, pattern: RegExp) =>
   globSync(files, { cwd: folder })
@@ -9,8 +10,8 @@ const namesIn = (folder: string, files: string, pattern: RegExp) =>
     .map(([, name]) => name)
     .sort();
 
-test('the page holds each GraphQL fragment once, however many documents carry it', () => {
+test('the page holds each GraphQL fragment once, however many documents carry it', async () => {
   const written = namesIn('src/graphql/documents', '**/*.graphql', /^fragment (\w+)/gm);
-  const bundled = namesIn(process.env.PAGE ?? 'dist/8090', '**/*.js', /\bfragment\)\(['"](\w+)['"]/g);
+  const bundled = namesIn(await findPage(), '**/*.js', /\bfragment\)\(['"](\w+)['"]/g);
   assert.deepEqual(bundled, written);
 });

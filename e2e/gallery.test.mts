@@ -13,7 +13,8 @@ const open = (name: string) => building.openPage({}, `?${name}`);
 
 /** What can be pressed and has no name, or less than 44 by 44 points. */
 const findPoorControls = (page: Page) =>
-  page.evaluate(() => {
+  page.evaluate(async () => {
+    await document.fonts.ready; // heights depend on them
     const controls = document.querySelectorAll<HTMLElement>('button, [role=checkbox], [role=radio], [role=tab], input');
     const isInText = ({ parentNode }: HTMLElement) =>
       [...(parentNode?.childNodes ?? [])].some((node) => node.nodeType === 3);
@@ -46,7 +47,11 @@ for (const [width, height] of [
       const room = await page.evaluate(() => document.documentElement.scrollWidth);
       assert.equal(room, width, `${name} is wider than the window`);
     }
-    assert.deepEqual(building.faults, []);
+    // One of the web pages has a script that may not run, which the browser tells.
+    assert.deepEqual(
+      building.faults.filter((fault) => !fault.includes('allow-scripts')),
+      [],
+    );
   });
 }
 
@@ -78,6 +83,58 @@ test('a slider follows the mouse and the keys', async () => {
   assert.ok(value > 60 && value < 80, `${value}`);
   await handle.press('ArrowRight');
   assert.equal(await handle.getAttribute('aria-valuenow'), `${value + 1}`);
+});
+
+test('of two handles the one that was touched moves, in steps, however fast the mouse is', async () => {
+  const page = await open('Containers');
+  const from = page.getByRole('slider', { name: 'From' });
+  const { x, y, width, height } = (await from.boundingBox()) ?? assert.fail();
+  await page.mouse.move(x + width / 2, y + height / 2);
+  await page.mouse.down();
+  await page.mouse.move(x + width / 2 + 190, y + height / 2); // beyond the other handle
+  await page.mouse.up();
+  await page.getByText('80 to 80').waitFor();
+});
+
+test('a page that its owner asks for is reached without visiting those between, and stays when its title counts', async () => {
+  const page = await open('Containers');
+  await page.getByRole('button', { name: 'To Friday' }).click();
+  const note = page.getByRole('textbox', { name: 'Note for Friday' });
+  await note.pressSequentially('Tea');
+  const tab = page.getByRole('tab', { name: 'Friday (3)', selected: true });
+  await tab.waitFor();
+  assert.equal(await note.inputValue(), 'Tea');
+  await page.getByText('Visited: 4', { exact: true }).waitFor();
+  await page.waitForFunction(
+    (chosen) => (chosen?.getBoundingClientRect().right ?? Number.NaN) <= window.innerWidth, // its bar has scrolled
+    await tab.elementHandle(),
+  );
+});
+
+test('a mouse turns photos', async () => {
+  const page = await open('Files');
+  const next = page.getByRole('button', { name: 'Next' });
+  await next.click();
+  await page.getByRole('button', { name: 'Previous' }).click();
+  await next.waitFor();
+});
+
+test('a double tap opens a list of actions, and a touch beside it closes it later', async () => {
+  const page = await open('Dialogs');
+  const change = page.getByRole('button', { name: 'Change' });
+  await page.getByRole('button', { name: 'Sheet' }).dblclick();
+  await page.waitForTimeout(600);
+  await change.waitFor();
+  await page.mouse.click(200, 100);
+  await change.waitFor({ state: 'detached' });
+});
+
+test('Enter sends a field of several lines that asks for it', async () => {
+  const page = await open('TextInputs');
+  const field = page.getByRole('textbox', { name: 'Sent:' });
+  await field.pressSequentially('By the window');
+  await field.press('Enter');
+  await page.getByText('Sent: By the window').waitFor();
 });
 
 test('tabs move the pages', async () => {

@@ -1,16 +1,49 @@
 // Each test file gets a building and a browser of its own. The page is built once, for one port; the browser is told
 // to find that port's hosts at this file's building.
 import { appendFileSync } from 'node:fs';
+import { availableParallelism } from 'node:os';
 import { basename, join } from 'node:path';
 import { type BrowserContextOptions, chromium, type Page, type Request } from 'playwright-core';
+import { connectDevice, type Device } from '../building-server/realtime/testDevice.mts';
 import { startBuilding } from '../building-server/startBuilding.cjs';
+import { findBrowser } from '../scripts/browser.mjs';
+import { buildGallery, buildPage, testPort } from '../scripts/pages.mjs';
+import { takeTurn } from '../scripts/turns.mjs';
 
-const pagePort = process.env.PORT ?? '8090';
-export const pageAddress = `http://brightlane.localhost:${pagePort}/`;
+export const pageAddress = `http://brightlane.localhost:${testPort}/`;
+
+/** The whole run tests the sources of the moment when it began. */
+const began = Number(process.env.TESTS_BEGAN) || Date.now();
+let page: Promise<string> | undefined;
+let gallery: Promise<string> | undefined;
+/** The folder of the application's page. */
+export const findPage = () => {
+  page ??= buildPage(testPort, began);
+  return page;
+};
+const findGallery = () => {
+  gallery ??= buildGallery(testPort, began);
+  return gallery;
+};
+
+/** As many test files at a time as the machine has room for, whoever runs them. */
+const filesAtOnce = Math.max(2, availableParallelism() / 2);
+let turn: Promise<unknown> | undefined;
+
+interface Actor {
+  /** Calls a realtime method. */
+  call: Device['call'];
+  /** Sends a GraphQL operation, and gives its data. */
+  ask<Data>(query: string, variables?: object): Promise<Data>;
+}
 
 export interface Building {
-  /** A new device: storage, cookies and cache of its own. */
+  /** A new device: storage, cookies and cache of its own. Its page is still blank. */
+  openDevice(options?: BrowserContextOptions): Promise<Page>;
+  /** The application on a new device. */
   openPage(options?: BrowserContextOptions, path?: string): Promise<Page>;
+  /** Somebody else, who needs no page. */
+  actAs(email: string): Promise<Actor>;
   /** What the pages wrote to the console as errors, and what they threw. */
   faults: string[];
   stop(): Promise<void>;
@@ -23,44 +56,72 @@ const noteScript = (request: Request, pageFolder: string) => {
   const { pathname } = new URL(request.url());
   if (!process.env.SEEN_SCRIPTS || !pathname.startsWith('/_expo/static/js/web/')) return;
   const record = join(process.env.SEEN_SCRIPTS, basename(process.argv[1] ?? ''));
-  appendFileSync(record, `${basename(pageFolder)}/${basename(pathname)}\n`);
+  appendFileSync(record, `${join(pageFolder, pathname)}\n`);
 };
 
 export const openBuilding = async (settings: Record<string, string> = {}): Promise<Building> => {
   const faults: string[] = [];
-  const { port, start, stop } = await startBuilding({ PORT: pagePort, ...settings });
+  const pageFolder = settings.PAGE ?? (await findPage());
+  turn ??= takeTurn('browser', filesAtOnce);
+  await turn;
+  const { port, start, stop } = await startBuilding({ PORT: String(testPort), ...settings, PAGE: pageFolder });
   const browser = await chromium.launch({
-    executablePath: process.env.CHROMIUM,
+    ...findBrowser(),
     args: [
-      `--host-resolver-rules=MAP *:${pagePort} 127.0.0.1:${port}`,
+      `--host-resolver-rules=MAP *:${testPort} 127.0.0.1:${port}`,
       '--disable-background-networking',
       '--disable-component-update',
       '--disable-sync',
       '--no-first-run',
     ],
   });
+  const others: Device[] = [];
+  const openDevice = async (options?: BrowserContextOptions) => {
+    const context = await browser.newContext({ viewport: { width: 390, height: 844 }, locale: 'en-GB', ...options });
+    context.on('request', (request) => noteScript(request, pageFolder));
+    const page = await context.newPage();
+    page.on('pageerror', (error) => faults.push(error.message));
+    page.on('console', (message) => message.type() === 'error' && faults.push(message.text()));
+    return page;
+  };
   return {
     faults,
     start,
     stop,
+    async actAs(email) {
+      const device = await connectDevice(port);
+      others.push(device);
+      const { token } = await device.signIn(email);
+      return {
+        call: device.call,
+        async ask(query, variables) {
+          const response = await fetch(`http://graphql.localhost:${port}/`, {
+            method: 'POST',
+            headers: { 'content-type': 'application/json', 'meteor-login-token': token },
+            body: JSON.stringify({ query, variables }),
+          });
+          const { data, errors } = await response.json();
+          if (errors) throw new Error(errors[0].message);
+          return data;
+        },
+      };
+    },
+    openDevice,
     async openPage(options, path = '') {
-      const context = await browser.newContext({ viewport: { width: 390, height: 844 }, locale: 'en-GB', ...options });
-      context.on('request', (request) => noteScript(request, settings.PAGE ?? process.env.PAGE ?? ''));
-      const page = await context.newPage();
-      page.on('pageerror', (error) => faults.push(error.message));
-      page.on('console', (message) => message.type() === 'error' && faults.push(message.text()));
+      const page = await openDevice(options);
       await page.goto(pageAddress + path);
       return page;
     },
     async close() {
       await browser.close();
+      await Promise.all(others.map((device) => device.disconnect()));
       await stop();
     },
   };
 };
 
 /** Its page shows the shared components; the path tells which, as in "?Dates". */
-export const openGallery = () => openBuilding({ PAGE: process.env.GALLERY ?? '' });
+export const openGallery = async () => openBuilding({ PAGE: await findGallery() });
 
 /** A new device with the application of a client whose people sign in that way. */
 export const openClient = async (building: Building, way: string) => {
@@ -86,3 +147,13 @@ export const logIn = async (page: Page, email: string, password?: string) => {
 
 /** Only who is signed in has a menu. */
 export const menu = (page: Page) => page.getByRole('tab', { name: 'Menu' });
+
+/** A new device on which this user has signed in, and opened a service from the menu. */
+export const openService = async (building: Building, email: string, service: string) => {
+  const page = await building.openPage();
+  await logIn(page, email);
+  await menu(page).click();
+  await page.getByRole('button', { name: service, exact: true }).click();
+  await page.getByRole('heading', { name: service, exact: true }).waitFor();
+  return page;
+};

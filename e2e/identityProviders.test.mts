@@ -94,3 +94,17 @@ test("another tenant's sign-in changes nothing when it is left, and is known aga
   await page.reload();
   await menu(page).waitFor();
 });
+
+test("a client's own login takes the place of the home page, however late the application learns of it", async () => {
+  const page = await openClient(building, 'vlx');
+  const home = page.getByRole('button', { name: 'Create an account' });
+  let isAsked = false;
+  await page.route(/\/ext-auth\?/, async (route) => {
+    if (isAsked) await home.waitFor();
+    await (isAsked ? route.continue() : route.abort());
+    isAsked = true;
+  });
+  await page.reload();
+  await page.getByLabel('Email').waitFor();
+  await home.waitFor({ state: 'detached' });
+});

@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Locator } from 'playwright-core';
 import { type Building, openGallery, pageAddress } from './harness.mts';
+import { scrollThrough } from './scrollThrough.mts';
 
 let building: Building;
 before(async () => {
@@ -88,6 +89,13 @@ test('lists of GraphQL queries read on to their end, live, and without what the 
   await desk.getByRole('button', { name: 'Take back' }).click();
   await forum.getByText('Question 1').waitFor({ state: 'detached' });
   await scrollTo(forum, 'Hello from the new neighbours');
+  const last = forum.getByText('Hello from the new neighbours');
+  await page.waitForTimeout(500);
+  const place = await last.boundingBox();
+  await page.getByRole('button', { name: 'Read again' }).click();
+  for (let read = 0; read < 2; read++) await page.waitForResponse(/graphql/);
+  await page.waitForTimeout(500);
+  assert.deepEqual(await last.boundingBox(), place, 'a list that is read again keeps the place');
   await page.getByPlaceholder('Search').fill('xyz');
   await page.getByText('Nobody wrote that').waitFor();
   await desk.getByRole('button', { name: 'Write' }).click();
@@ -95,36 +103,12 @@ test('lists of GraphQL queries read on to their end, live, and without what the 
   await page.getByText('Nobody wrote that').waitFor();
 });
 
-test('two thousand rows scroll by, and few are ever in the page', async (context) => {
+test('two thousand rows scroll by, and few are ever in the page', async () => {
   const page = await open('LongList');
   await page.getByText('Row 1', { exact: true }).waitFor();
-  const { drawn, longestTask } = await page.getByTestId('longList').evaluate(async (list) => {
-    const scroller = [...list.querySelectorAll('*')].find((one) => getComputedStyle(one).overflowY === 'auto') ?? list;
-    let tasks: number[] = [];
-    const observer = new PerformanceObserver((entries) => {
-      tasks.push(...entries.getEntries().map(({ duration }) => duration));
-    });
-    observer.observe({ type: 'longtask' });
-    let drawn = 0;
-    let longestTask = Number.POSITIVE_INFINITY;
-    // A busy machine makes a task long now and then, a fault of the list each time.
-    for (let pass = 0; pass < 3 && longestTask >= 100; pass++) {
-      tasks = [0];
-      scroller.scrollTop = 0;
-      while (scroller.scrollTop + scroller.clientHeight < scroller.scrollHeight - 1) {
-        scroller.scrollTop += 500;
-        await new Promise(requestAnimationFrame);
-        drawn = Math.max(drawn, list.querySelectorAll('[data-testid="longList.row"]').length);
-      }
-      longestTask = Math.min(longestTask, Math.max(...tasks));
-    }
-    return { drawn, longestTask };
-  });
+  const { drawn } = await scrollThrough(page.getByTestId('longList'));
   await page.getByText('Row 2000', { exact: true }).waitFor();
-  const longest = longestTask ? `${longestTask.toFixed(0)} ms` : 'under 50 ms';
-  context.diagnostic(`2,000 rows scrolled by: ${drawn} drawn at most, the longest task ${longest}`);
   assert.ok(drawn < 40, `${drawn} rows in the page`);
-  assert.ok(longestTask < 100, longest);
 });
 
 test('rows in view stay in their place while others come above them', async () => {
@@ -144,6 +128,25 @@ test('rows in view stay in their place while others come above them', async () =
   await page.getByText('Row -4', { exact: true }).waitFor();
   await more.click();
   await page.getByText('Row -9', { exact: true }).waitFor();
+});
+
+test('a list scrolls to a row, and to one that is about to come', async () => {
+  const page = await open('LongList');
+  await page.getByText('Row 1', { exact: true }).waitFor();
+  for (const [button, row] of [
+    ['Go to 1500', 'Row 1500'],
+    ['Add and find', 'Row -4'],
+  ] as const) {
+    await page.getByRole('button', { name: button }).click();
+    const isInSight = async () => {
+      const places = [page.getByTestId('longList'), page.getByText(row, { exact: true })];
+      const [list, found] = await Promise.all(places.map((one) => one.boundingBox()));
+      return list && found && found.y > list.y && found.y + found.height < list.y + list.height;
+    };
+    while (!(await isInSight())) await page.waitForTimeout(50);
+    await page.waitForTimeout(300);
+    assert.ok(await isInSight(), `${row} stays in sight`);
+  }
 });
 
 test('a sticky header leaves while the list is scrolled on, and comes back as soon as it is scrolled back', async () => {

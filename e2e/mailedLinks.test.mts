@@ -1,3 +1,4 @@
+import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { type Building, logIn, menu, openBuilding, pageAddress } from './harness.mts';
@@ -20,23 +21,44 @@ const choosePassword = async (page: Page, password: string) => {
   await page.getByLabel('Confirm password').fill(password);
 };
 
-test('a forgotten password is replaced through a link, which works once', async () => {
-  const email = 'traveller@brightlane.test';
-  const page = await building.openPage();
+/** From the first screen; gives all that the user reads on the way back to the login. */
+const askForResetLink = async (page: Page, email: string) => {
   await page.getByRole('button', { name: 'Log in' }).click();
   await page.getByLabel('Email').fill(email);
   await page.getByRole('button', { name: 'Forgotten password?' }).click();
   await page.getByLabel('Your email').press('Enter');
-  await page.getByText('Reset password link sent!').waitFor();
+  const heading = page.getByRole('heading', { name: 'Check your inbox' });
+  await heading.waitFor();
+  const told = [await heading.locator('..').innerText()];
   await page.getByRole('button', { name: 'Resend reset link' }).click();
+  told.push(await page.getByRole('alertdialog').innerText());
   await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
   await page.getByRole('button', { name: 'Back to login' }).click();
   await page.getByLabel('Password', { exact: true }).waitFor();
+  return told;
+};
+
+test('whoever asks for a new password does not learn whether the address has an account', async () => {
+  const [known, unknown] = await Promise.all(
+    ['occupant@brightlane.test', 'nobody@brightlane.test'].map(async (email) =>
+      askForResetLink(await building.openPage(), email),
+    ),
+  );
+  assert.deepEqual(unknown, known);
+});
+
+test('a forgotten password is replaced through a link, which works once', async () => {
+  const email = 'traveller@brightlane.test';
+  const page = await building.openPage();
+  await askForResetLink(page, email);
 
   const link = await followLink(page, 'Reset your password');
   await choosePassword(page, 'Building');
   await page.getByText('at least one special character').waitFor();
   await choosePassword(page, 'Building!');
+  await page.getByLabel('Confirm password').fill('Another!');
+  await page.getByText('The two passwords are different.').waitFor();
+  await page.getByLabel('Confirm password').fill('Building!');
   await page.getByLabel('Confirm password').press('Enter');
   await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
   await logIn(page, email, 'Building!');

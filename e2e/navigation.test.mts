@@ -143,7 +143,22 @@ test('the Back button leads through the tabs before it leaves the application', 
   assert.notEqual(page.url(), pageAddress);
 });
 
-test('a lost network covers the screen and keeps what was typed', async () => {
+test('the keyboard goes on in a new screen, and where it was once that is closed', async () => {
+  const page = await signIn('occupant@brightlane.test');
+  await openMenu(page);
+  const condo = page.getByRole('button', { name: 'Brightlane House' });
+  await condo.press('Enter');
+  const heading = title(page, 'Select a building');
+  await heading.waitFor();
+  assert.ok(await heading.evaluate((element) => element === document.activeElement));
+  await page.keyboard.press('Tab');
+  assert.ok(await page.getByRole('searchbox').evaluate((element) => element === document.activeElement));
+  await page.goBack();
+  await page.waitForTimeout(100);
+  assert.ok(await condo.evaluate((element) => element === document.activeElement));
+});
+
+test('a lost network covers the screen until it is back, and keeps what was typed', async () => {
   const page = await signIn('occupant@brightlane.test');
   await openMenu(page);
   await page.getByRole('searchbox').fill('badge');
@@ -151,7 +166,6 @@ test('a lost network covers the screen and keeps what was typed', async () => {
   await page.getByText('No connection').waitFor();
   assert.equal(await page.getByRole('searchbox').count(), 0);
   await page.context().setOffline(false);
-  await page.getByRole('button', { name: 'Retry' }).click();
   assert.equal(await page.getByRole('searchbox').inputValue(), 'badge');
 });
 

@@ -6,6 +6,7 @@ import { type Building, menu, openBuilding, openClient } from './harness.mts';
 let building: Building;
 before(async () => {
   building = await openBuilding();
+  await openClient(building, 'vlx');
 });
 after(() => building.close());
 
@@ -14,13 +15,16 @@ const openBuildings = async (page: Page, selected: string) => {
   await page.getByRole('button', { name: selected }).click();
 };
 
-test('one single sign-on leads into both regions, and the next start into the last one', async () => {
-  const page = await openClient(building, 'vlx');
-  await page.getByLabel('Email').fill('traveller@brightlane.test');
+const signIn = async (page: Page, email: string) => {
+  await page.getByLabel('Email').fill(email);
   const provider = page.waitForEvent('popup');
   await page.getByRole('button', { name: 'Log in', exact: true }).click();
   await (await provider).getByRole('button', { name: 'Sign in' }).click();
+};
 
+test('one single sign-on leads into both regions, and the next start into the last one', async () => {
+  const page = await building.openPage();
+  await signIn(page, 'traveller@brightlane.test');
   await openBuildings(page, 'Brightlane House');
   await page.getByRole('button', { name: 'Europe' }).click();
   await page.getByText('America').click();
@@ -31,4 +35,27 @@ test('one single sign-on leads into both regions, and the next start into the la
   await page.getByText('Europe').click();
   await openBuildings(page, 'Brightlane House');
   assert.deepEqual(building.faults, []);
+});
+
+test('who leaves at once leaves no login behind, and the next user has their own account in the other region', async () => {
+  const page = await building.openPage();
+  await signIn(page, 'traveller@brightlane.test');
+  await menu(page).click();
+  await page.getByRole('button', { name: 'Théo Marchetti' }).click();
+  await page.getByRole('button', { name: 'Log out' }).click();
+  await page.getByRole('button', { name: 'Log in' }).click();
+  await page.getByLabel('Email').waitFor();
+  await page.waitForTimeout(4000); // by then the other region has been signed in to in the background
+  const stored = await page.evaluate(() => Object.keys(localStorage));
+  assert.deepEqual(
+    stored.filter((key) => key.startsWith('meteor.session')),
+    [],
+  );
+
+  await signIn(page, 'manager@brightlane.test');
+  await openBuildings(page, 'Brightlane House');
+  await page.getByRole('button', { name: 'Europe' }).click();
+  await page.getByText('America').click();
+  await menu(page).click();
+  await page.getByRole('button', { name: 'Marion Keller' }).waitFor();
 });

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { join } from 'node:path';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { type Building, fillLogin, logIn, menu, openBuilding } from './harness.mts';
+import { type Building, fillLogin, findPage, logIn, menu, openBuilding } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -101,10 +101,11 @@ test('a restart of the servers brings the session back without a touch, and keep
 
 /** Gives the page from the disk, as a phone has it: the servers may be away when the application starts. */
 const installPage = async (page: Page) => {
+  const folder = await findPage();
   await page.context().grantPermissions(['local-network-access']);
   await page.route(/^[^?]+:\d+\/(_expo\/.*|assets\/.*)?$/, (route) => {
     const path = new URL(route.request().url()).pathname;
-    return route.fulfill({ path: join(process.env.PAGE ?? '', path === '/' ? 'index.html' : path) });
+    return route.fulfill({ path: join(folder, path === '/' ? 'index.html' : path) });
   });
 };
 

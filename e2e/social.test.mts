@@ -51,10 +51,10 @@ test('a vote is given, moved and taken back, and an option added', async () => {
   const before = Number.parseInt((await votes('Thursday').textContent()) ?? '', 10);
   await choose('Thursday');
   await votes('Thursday')
-    .getByText(`${before + 1} vote(s)`)
+    .getByText(`${before + 1} vote`)
     .waitFor();
   await choose('Tuesday');
-  await votes('Thursday').getByText(`${before} vote(s)`).waitFor();
+  await votes('Thursday').getByText(`${before} vote`).waitFor();
   await choose('Tuesday');
   await page.getByRole('checkbox', { name: 'Tuesday', checked: false }).waitFor();
 

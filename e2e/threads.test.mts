@@ -51,6 +51,9 @@ test('a comment with a photo is seen live by another, edited, reported and delet
   assert.equal(await reader.getByText('edited 2').count(), 0);
 
   await choose(author, 'A rack by the gate?', 'Edit');
+  await author.waitForTimeout(600); // the sheet has gone
+  const input = author.getByPlaceholder('Write a comment');
+  assert.ok(await input.evaluate((field) => field === document.activeElement), 'the cursor is in the input');
   await write(author, 'Two racks by the gate?');
   await reader.getByText('Two racks by the gate?').waitFor();
   await reader.getByText(/^edited \d/).waitFor();

@@ -1,5 +1,4 @@
-import { findBrowser } from './browser.mjs';
 import { install, run } from './prepare.mjs';
 
-install();
-run('node', ['scripts/bench/main.mts'], { CHROMIUM: findBrowser() });
+await install();
+run('node', ['scripts/bench/main.mts']);

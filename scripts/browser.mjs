@@ -2,7 +2,7 @@ import { spawnSync } from 'node:child_process';
 import { accessSync, constants } from 'node:fs';
 import { delimiter, join } from 'node:path';
 
-const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
+const names = ['chromium-headless-shell', 'chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
 
 const onPath = () => {
   for (const folder of (process.env.PATH ?? '').split(delimiter)) {
@@ -17,17 +17,20 @@ const onPath = () => {
   }
 };
 
-/** The browser of the tests: `CHROMIUM`, or one on the path, or one installed now where that is possible. */
+/**
+ * Which browser playwright starts: `CHROMIUM`, one on the path, or Chrome where macOS and Windows keep it. On a machine
+ * without any, one is installed now where that is possible.
+ */
 export const findBrowser = () => {
-  const found = process.env.CHROMIUM || onPath();
-  if (found) return found;
-  if (process.getuid?.() === 0 && spawnSync('apt-get', ['--version']).status === 0) {
+  const executablePath = process.env.CHROMIUM || onPath();
+  if (executablePath) return { executablePath };
+  if (process.platform === 'linux' && process.getuid?.() === 0 && spawnSync('apt-get', ['--version']).status === 0) {
     console.log('Installing Chromium for the browser tests');
     spawnSync('apt-get', ['update', '-qq'], { stdio: 'inherit' });
-    spawnSync('apt-get', ['install', '-y', '-qq', 'chromium'], { stdio: ['ignore', 'ignore', 'inherit'] });
+    spawnSync('apt-get', ['install', '-y', '-qq', 'chromium-headless-shell'], {
+      stdio: ['ignore', 'ignore', 'inherit'],
+    });
+    return { executablePath: onPath() };
   }
-  const installed = onPath();
-  if (installed) return installed;
-  console.error('The browser tests need Chromium: install it, or name it in the variable CHROMIUM.');
-  process.exit(1);
+  return { channel: 'chrome' };
 };

@@ -1,4 +1,5 @@
 // Checks who may know whom: a room of src knows the rooms that stand before it, and a feature only the doors of others.
+// Of components and screens, only services call the server.
 import { globSync, readFileSync } from 'node:fs';
 import { dirname, join, relative } from 'node:path';
 
@@ -40,9 +41,14 @@ const check = (file: string, target: string) => {
   }
 };
 
+const isDrawn = (file: string) => /^(components|screens)\//.test(file) && !/Service\.tsx?$/.test(file);
+
 const source = join(root, 'src');
-for (const file of globSync('**/*.{ts,tsx}', { cwd: source, exclude: ['**/*.test.*'] })) {
+for (const file of globSync('**/*.{ts,tsx}', { cwd: source, exclude: ['**/*.test.*', 'testing/**'] })) {
   const text = readFileSync(join(source, file), 'utf8');
+  if (isDrawn(file) && /\bMeteor\s*\.call\b/.test(text)) {
+    faults.push(`src/${file} calls the server: that belongs into a service, a file named ...Service.ts`);
+  }
   for (const [, name = ''] of text.matchAll(/(?:\bfrom|\bimport|\bimport\(|\brequire\()\s*'([^']+)'/g)) {
     const target = name.startsWith('~/')
       ? name.slice(2)

@@ -4,7 +4,7 @@ import { env, install, localSettings, root } from './prepare.mjs';
 
 const port = Number(process.env.PORT || 8080);
 const metroPort = port + 1;
-install();
+await install();
 const children = [
   // The building opens anew when its own files change; open pages come back by themselves.
   spawn('node', ['--watch', '--watch-path=building-server', 'building-server/main.mts'], {

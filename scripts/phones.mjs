@@ -3,6 +3,6 @@
 import { install, run } from './prepare.mjs';
 
 const settings = { EXPO_PUBLIC_BUILD: process.env.EXPO_PUBLIC_BUILD || 'released', CI: '1' };
-install();
+await install();
 run('expo', ['export', '-p', 'ios', '-p', 'android', '--output-dir', 'dist/phones'], settings);
 run('expo', ['prebuild', '--no-install', '--clean'], settings);

@@ -1,9 +1,9 @@
 // Runs on the machine's own Node (20 or later) before anything is installed: no imports outside node:*.
 import { spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
-import { existsSync, mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
-import { gzipSync } from 'node:zlib';
+import { takeTurn } from './turns.mjs';
 
 export const root = join(import.meta.dirname, '..');
 
@@ -32,58 +32,31 @@ export const run = (command, args, extra = {}, cwd = root) => {
 
 export const digest = (content) => createHash('sha256').update(content).digest('hex');
 
-const isStamped = (stamp, value) => existsSync(stamp) && readFileSync(stamp, 'utf8') === value;
+/** The digest of each file below these paths. */
+export const digestFiles = (paths) => {
+  const files = paths.flatMap((path) =>
+    statSync(join(root, path)).isDirectory()
+      ? readdirSync(join(root, path), { recursive: true }).map((name) => join(path, name))
+      : [path],
+  );
+  return Object.fromEntries(
+    files
+      .filter((file) => statSync(join(root, file), { throwIfNoEntry: false })?.isFile())
+      .map((file) => [file, digest(readFileSync(join(root, file)))]),
+  );
+};
 
 /** Installs from nothing (about a minute), or only what a changed lock file asks for (seconds). */
-export const install = () => {
-  const lock = () => digest(readFileSync(join(root, 'package-lock.json')));
+export const install = async () => {
   const stamp = join(root, 'node_modules', '.installed');
-  if (isStamped(stamp, lock())) return;
-  run('npm', [existsSync(stamp) ? 'install' : 'ci', '--prefer-offline']);
-  writeFileSync(stamp, lock());
-};
-
-const newestChange = (path) => {
-  const stats = statSync(path);
-  if (!stats.isDirectory()) return stats.mtimeMs;
-  return Math.max(stats.mtimeMs, ...readdirSync(path).map((name) => newestChange(join(path, name))));
-};
-
-const bundleSources = [
-  'src',
-  'public',
-  'index.ts',
-  'app.config.ts',
-  'babel.config.js',
-  'metro.config.js',
-  'package-lock.json',
-];
-
-/** A compressed copy beside each file that gets much smaller by it. */
-const compress = (folder) => {
-  for (const name of readdirSync(folder, { recursive: true })) {
-    const file = join(folder, name);
-    if (/\.(js|css|html|json|svg|ttf|wasm)$/.test(name)) writeFileSync(`${file}.gz`, gzipSync(readFileSync(file)));
+  const readLock = () => digest(readFileSync(join(root, 'package-lock.json')));
+  const isInstalled = () => existsSync(stamp) && readFileSync(stamp, 'utf8') === readLock();
+  if (isInstalled()) return;
+  const endTurn = await takeTurn('install');
+  if (!isInstalled()) {
+    console.log('Installing packages');
+    run('npm', [existsSync(stamp) ? 'install' : 'ci', '--prefer-offline']);
+    writeFileSync(stamp, readLock());
   }
+  endTurn();
 };
-
-/** Exports a page into a folder of its own, unless nothing has changed since the last time. */
-const exportPage = (name, sources, settings, project = root) => {
-  const output = join(root, 'dist', name);
-  const state = JSON.stringify([settings, Math.max(...sources.map((source) => newestChange(join(root, source))))]);
-  const stamp = join(root, '.cache', `page-${name}`);
-  if (!isStamped(stamp, state) || !existsSync(join(output, 'index.html'))) {
-    run('expo', ['export', '-p', 'web', '--output-dir', output], { ...settings, CI: '1' }, project);
-    compress(output);
-    mkdirSync(join(root, '.cache'), { recursive: true });
-    writeFileSync(stamp, state);
-  }
-  return output;
-};
-
-/** The application's page for one port. */
-export const buildPage = (port) => exportPage(String(port), bundleSources, localSettings(port));
-
-/** The page that shows the shared components to the browser tests. */
-export const buildGallery = (port) =>
-  exportPage(`gallery-${port}`, [...bundleSources, 'e2e/gallery'], localSettings(port), join(root, 'e2e', 'gallery'));

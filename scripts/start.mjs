@@ -1,9 +1,10 @@
 import { spawn } from 'node:child_process';
-import { buildPage, env, install, root } from './prepare.mjs';
+import { buildPage } from './pages.mjs';
+import { env, install, root } from './prepare.mjs';
 
 const port = Number(process.env.PORT || 8080);
-install();
-const page = buildPage(port);
+await install();
+const page = await buildPage(port);
 const server = spawn('node', ['building-server/main.mts'], {
   cwd: root,
   env: { ...env, PORT: String(port), PAGE: page },

@@ -1,4 +1,5 @@
-import { type Row, table } from './building.mts';
+import { type Building, type Row, table } from './building.mts';
+import { companies } from './companies.mts';
 import { condosWith } from './condos.mts';
 import { isWeekend } from './days.mts';
 import { idOf } from './ids.mts';
@@ -41,8 +42,53 @@ export const defaultAttendanceConfig = {
 /** What the managers of a building have changed in it; `_id` is the building's. */
 export const attendanceConfigs = table<Row & Partial<typeof defaultAttendanceConfig>>();
 
-/** Days at home: so many in a month, and in a week. */
-export const remotePolicy = { policyId: 'remote-days', daysType: 'remote', periodType: 'monthly', maxDays: 10 };
+/** How many days of a kind a company's people may spend in a period, and on which weekdays they are expected. */
+export interface AttendancePolicy {
+  policyId: string;
+  daysType: 'remote' | 'onsite';
+  periodType: 'weekly' | 'monthly' | 'quarterly';
+  maxDays: number;
+  /** For periods that are longer than a week. */
+  maximumPerWeek?: number;
+  fixedDays?: number[];
+  fixedDaysType?: 'remote' | 'onsite';
+  /** Whether the limit is enforced, or only shown. */
+  blockLimitReached: boolean;
+}
+
+const policies: Record<string, AttendancePolicy> = {
+  'Nordlys Energi': {
+    policyId: 'remote-days-weekly',
+    daysType: 'remote',
+    periodType: 'weekly',
+    maxDays: 2,
+    fixedDays: [2, 4],
+    fixedDaysType: 'onsite',
+    blockLimitReached: true,
+  },
+  Pixelgarten: {
+    policyId: 'remote-days-quarterly',
+    daysType: 'remote',
+    periodType: 'quarterly',
+    maxDays: 24,
+    maximumPerWeek: 3,
+    blockLimitReached: true,
+  },
+  'Compagnie lyonnaise de thé et de café': {
+    policyId: 'remote-days',
+    daysType: 'remote',
+    periodType: 'monthly',
+    maxDays: 10,
+    maximumPerWeek: 3,
+    blockLimitReached: false,
+  },
+};
+
+/** Most companies leave it to their people. */
+export const findPolicy = (building: Building, companyId: string): AttendancePolicy | undefined =>
+  policies[building.get(companies, companyId)?.name ?? ''];
+
+export const findPolicyById = (id: string) => Object.values(policies).find(({ policyId }) => policyId === id);
 
 /** A part of a building with its number of seats. */
 export interface SeatArea extends Row {

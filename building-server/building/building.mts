@@ -5,8 +5,16 @@ export interface Row {
 /** A kind of things in the building. Its fixtures, those that are there from the start, are made when first asked for. */
 export interface Table<R extends Row> {
   fixtures(building: Building): R[];
+  /** Adds fixtures to those of another file, as a feature does with the comments under its posts, or their pictures. */
+  bring(more: (building: Building) => R[]): void;
 }
-export const table = <R extends Row>(fixtures: (building: Building) => R[] = () => []): Table<R> => ({ fixtures });
+export const table = <R extends Row>(fixtures: (building: Building) => R[] = () => []): Table<R> => {
+  const sources = [fixtures];
+  return {
+    fixtures: (building) => sources.flatMap((source) => source(building)),
+    bring: (more) => void sources.push(more),
+  };
+};
 
 export interface Change<R extends Row> {
   before?: R;
@@ -27,12 +35,20 @@ const freeze = (value: unknown) => {
 export class Building {
   /** The label of the region in the servers' names; the main region has none. */
   readonly region: string;
+  readonly #port: number;
   readonly #tables = new Map<object, Map<string, Row>>();
   readonly #listeners = new Map<object, Set<Listener>>();
   #tablesRead: Set<Table<Row>> | undefined;
 
-  constructor(region = '') {
+  constructor(region = '', port = 8080) {
     this.region = region;
+    this.#port = port;
+  }
+
+  /** Where one of its servers is reached, such as `api` or `files`. */
+  addressOf(server: string) {
+    const host = [server, this.region, 'localhost'].filter(Boolean).join('.');
+    return `http://${host}:${this.#port}`;
   }
 
   list<R extends Row>(table: Table<R>): R[] {

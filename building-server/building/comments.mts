@@ -1,16 +1,5 @@
+import type { Attachment } from './attachments.mts';
 import { type Row, table } from './building.mts';
-
-/** A file as posts, comments and tickets hold it. */
-export interface Attachment {
-  fileId: string;
-  /** `video`, `image` or `document`. */
-  type: string;
-  /** The section of the file server. */
-  source: string;
-  name: string;
-  mime: string;
-  ext: string;
-}
 
 export interface Comment extends Row {
   module: string;

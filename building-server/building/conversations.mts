@@ -1,5 +1,5 @@
+import type { Attachment } from './attachments.mts';
 import { type Building, type Row, table } from './building.mts';
-import type { Attachment } from './comments.mts';
 import { idOf } from './ids.mts';
 import { findByAddress, type User, users } from './people.mts';
 

@@ -1,6 +1,6 @@
 import type { KesuPostInput } from '../../src/graphql/generated/schema.ts';
+import type { Attachment } from './attachments.mts';
 import { type Building, type Row, table } from './building.mts';
-import type { Attachment } from './comments.mts';
 import { condosWith } from './condos.mts';
 import { idOf } from './ids.mts';
 import { peopleIn } from './people.mts';

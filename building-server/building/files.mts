@@ -1,7 +1,8 @@
 import { type Building, type Row, table } from './building.mts';
 import { condos, palettes } from './condos.mts';
+import { drawLogo, drawPlan, drawPortrait } from './drawings.mts';
 import { users } from './people.mts';
-import { drawBuilding, drawLogo, drawPlan, drawPortrait } from './pictures.mts';
+import { condoPhotoFile, createPictureFiles } from './pictures.mts';
 
 export interface StoredFile extends Row {
   name: string;
@@ -13,6 +14,7 @@ export const defaultPalette = { primary: '#2f4858', secondary: '#f2a541', third:
 const mime = 'image/svg+xml';
 
 const createPictures = (building: Building): StoredFile[] => [
+  ...createPictureFiles(),
   ...building
     .list(users)
     .flatMap(({ _id, avatar }) =>
@@ -21,7 +23,7 @@ const createPictures = (building: Building): StoredFile[] => [
   ...building.list(condos).flatMap(({ _id, name, photo, logo, floors = {} }) => {
     const { primary = defaultPalette.primary } = building.get(palettes, _id) ?? {};
     return [
-      ...(photo ? [{ _id: photo.fileId, name: 'photo', mime, content: drawBuilding(name, primary) }] : []),
+      ...(photo ? [condoPhotoFile(photo.fileId, name)] : []),
       ...Object.values(floors).flatMap((floor) =>
         floor?.map ? { _id: floor.map.fileId, name: 'plan', mime, content: drawPlan() } : [],
       ),
@@ -30,4 +32,16 @@ const createPictures = (building: Building): StoredFile[] => [
   }),
 ];
 
-export const files = table(createPictures);
+/** The complete address of a file, for those who open it without the application's help. */
+export const addressOfFile = (building: Building, section: string, fileId: string) =>
+  `${building.addressOf('api')}/files/${section}/${fileId}`;
+
+type FileSource = (building: Building) => StoredFile[];
+const sources = new Set<FileSource>([createPictures]);
+
+/** Adds files that are there from the start. Whoever has posts or documents with files brings them along. */
+export const bringFiles = (source: FileSource) => {
+  sources.add(source);
+};
+
+export const files = table((building) => [...sources].flatMap((source) => source(building)));

@@ -1,8 +1,17 @@
+import { type Attachment, attach } from './attachments.mts';
+import { countBadge } from './badges.mts';
 import { type Building, type Row, table } from './building.mts';
-import type { Attachment } from './comments.mts';
-import { condosWith } from './condos.mts';
+import { type Comment, comments } from './comments.mts';
+import { condos, condosWith } from './condos.mts';
+import { files, type StoredFile } from './files.mts';
+import { type ForumExample, forumExamplesOf } from './forumExamples.mts';
 import { idOf } from './ids.mts';
-import { peopleIn } from './people.mts';
+import { writePdf } from './pdf.mts';
+import { managersIn, peopleIn, type User } from './people.mts';
+import { pictureFile } from './pictures.mts';
+import { type Asker, hasRight } from './rights.mts';
+import { userGroups } from './userGroups.mts';
+import { viewId, views } from './views.mts';
 
 export interface Poll {
   inputs: string[];
@@ -16,78 +25,150 @@ export interface Poll {
 export interface ForumPost extends Row {
   condoId: string;
   authorId: string;
-  /** A poll's question, or the text of a post. */
+  /** A poll's question, or the text of a post; in markdown. */
   message: string;
   attachments: Attachment[];
   poll?: Poll;
   pinned: boolean;
-  /** The user groups that see it; everybody when there is none. */
+  /** The user groups that see it, beside the managers; everybody when there is none. */
   visibleToUserGroups: string[];
   createdAt: Date;
   editedAt?: Date;
 }
 
-/** From the newest. */
-const messages = [
-  'The lift on the canal side is back in service. Thank you for taking the stairs!',
-  'Has anybody found a grey umbrella with a wooden handle? It was in the lobby this morning.',
-  'Which day suits you best for the rooftop lunch?',
-  'Our office has twelve good monitors to give away, 24 inches. Come to the third floor and choose.',
-  'Running group: we meet at 12:15 at the bike store, 5 km along the water, everybody is welcome.',
-  'The coffee machine on the second floor now takes the building badge.',
-  'Does somebody have a charger for an older laptop, with the round plug?',
-  'What should the vegetable box hold next month?',
-  'Please close the courtyard door behind you, the blackbirds have moved in twice.',
-  'We look for two people for the five-a-side team on Thursdays.',
-  'Free seats in a car from the north on Mondays and Wednesdays, leaving at 7:40.',
-  'The meeting booths are quiet again: the new doors arrived.',
-  'A parcel for "M." without a company is at the reception.',
-  'Thanks to whoever watered our plants during the holidays.',
-  'Yoga moves to the large room on the ground floor, same hour.',
-  'Does the post still leave at four on Fridays?',
-  'Lost: a set of keys with a small brass fish.',
-  'The printer on the fourth floor prints in colour again.',
-  'Who would share a subscription to the newspaper?',
-  'We open our studio on the last Thursday of the month, with drinks.',
-  'A reminder that bicycles without a tag are collected at the end of the month.',
-  'Our intern looks for a room near the tram for three months.',
-  'The film club shows an old favourite next week; the title stays a secret.',
-  'Is there interest in a first-aid course? The fire brigade would come to us.',
-  'Hello from the new neighbours on the first floor!',
-];
-const polls: Record<number, string[]> = {
-  2: ['Tuesday', 'Wednesday', 'Thursday'],
-  7: ['Carrots', 'Pumpkin', 'Lettuce', 'Surprise us'],
+const hour = 3_600_000;
+const day = 24 * hour;
+
+/** The newest was written just now, the others in the working hours of the last weeks. */
+const writtenAt = (index: number) => {
+  if (index === 0) return new Date(Date.now() - hour / 2);
+  const daysAgo = (index - 1) * 0.75;
+  const midnight = Math.floor(Date.now() / day) * day;
+  return new Date(midnight - (1 + Math.floor(daysAgo)) * day + (16.6 - (daysAgo % 1) * 10) * hour);
 };
 
-const hour = 3_600_000;
+const paperFile = ({ name, lines }: NonNullable<ForumExample['paper']>): StoredFile => ({
+  _id: idOf(`paper ${name} ${lines[0]}`),
+  name,
+  mime: 'application/pdf',
+  content: writePdf([lines.map((line) => line.replaceAll('’', "'"))]), // which its font lacks
+});
 
-const createPosts = (building: Building): ForumPost[] =>
-  condosWith(building, 'forum').flatMap((condoId, place) => {
-    const people = peopleIn(building, condoId);
-    return messages.slice(place * 19).map((message, index): ForumPost => {
-      const inputs = polls[index + place * 19];
-      const createdAt = new Date(Date.now() - (2 + index * 17) * hour);
-      return {
+/** The first option is liked, the second one more. */
+const choices = [1, 0, 1, 2, 1, 0, 3, 1, 2, 0, 1, 1, 0, 2, 1];
+
+const readPoll = ({ poll }: ForumExample, voters: User[]): Poll | undefined =>
+  poll && {
+    inputs: poll.inputs,
+    endDate: poll.ends === undefined ? null : new Date(Date.now() + (poll.ends - 0.1) * day),
+    othersCanAddOptions: poll.isOpenToOptions ?? false,
+    canSelectManyOptions: poll.takesSeveral ?? false,
+    votes: Object.fromEntries(voters.map(({ _id }, place) => [_id, [(choices[place] ?? 0) % poll.inputs.length]])),
+  };
+
+interface Written {
+  post: ForumPost;
+  example: ForumExample;
+  occupants: User[];
+  /** Its place from the newest. */
+  index: number;
+}
+
+const writeExamples = (building: Building): Written[] =>
+  condosWith(building, 'forum').flatMap((condoId) => {
+    const occupants = peopleIn(building, condoId).filter(({ role }) => role === 'occupant');
+    const managers = managersIn(building, condoId);
+    return forumExamplesOf(building.get(condos, condoId)?.info?.countryIso).map((example, index) => {
+      const authors = example.isOfficial ? managers : occupants;
+      const createdAt = writtenAt(index);
+      const attached = [
+        ...(example.pictures ?? []).map(pictureFile),
+        ...(example.paper ? [paperFile(example.paper)] : []),
+      ];
+      const post = {
         _id: idOf(`forum ${condoId} ${index}`),
         condoId,
-        authorId: people[(index * 7) % people.length]?._id ?? '',
-        message,
-        attachments: [],
-        pinned: place === 0 && index === 4,
-        visibleToUserGroups: [],
+        authorId: authors[(index * 7) % authors.length]?._id ?? '',
+        message: example.text,
+        attachments: attached.map((file) => attach('forum', file)),
+        poll: readPoll(example, occupants.slice(2, 2 + choices.length)),
+        pinned: example.isPinned ?? false,
+        visibleToUserGroups: example.group ? [idOf(`group ${example.group} ${condoId}`)] : [],
         createdAt,
-        ...(inputs && {
-          poll: {
-            inputs,
-            endDate: index === 2 ? new Date(Date.now() + 70 * hour) : null,
-            othersCanAddOptions: index === 7,
-            canSelectManyOptions: index === 7,
-            votes: Object.fromEntries(people.slice(3, 16).map(({ _id }, voter) => [_id, [(voter * voter) % 3]])),
-          },
-        }),
+        ...(example.isEdited && { editedAt: new Date(createdAt.getTime() + hour) }),
       };
+      return { post, example, occupants, index };
     });
   });
 
-export const forumPosts = table(createPosts);
+export const forumPosts = table((building) => writeExamples(building).map(({ post }) => post));
+
+files.bring((building) => {
+  const papers = writeExamples(building).flatMap(({ example: { paper } }) => (paper ? [paperFile(paper)] : []));
+  return [...new Map(papers.map((paper) => [paper._id, paper])).values()];
+});
+
+const writeThread = ({ post, example: { thread = [] }, occupants, index }: Written): Comment[] =>
+  thread.map((line, place) => {
+    const isOwn = line.startsWith('- ');
+    const others = occupants.filter(({ _id }) => _id !== post.authorId);
+    const age = Date.now() - post.createdAt.getTime();
+    const createdAt = new Date(post.createdAt.getTime() + Math.min((place + 1) * 0.7 * hour, (age * (place + 1)) / 9));
+    return {
+      _id: idOf(`comment ${post._id} ${place}`),
+      module: 'forum',
+      postId: post._id,
+      condoId: post.condoId,
+      channel: 'public',
+      authorId: isOwn ? post.authorId : (others[(index * 5 + place * 3) % others.length]?._id ?? ''),
+      text: isOwn ? line.slice(2) : line,
+      attachments: [],
+      createdAt,
+      updatedAt: createdAt,
+    };
+  });
+comments.bring((building) => writeExamples(building).flatMap(writeThread));
+
+// Nobody has opened the newest two, nor everything else.
+views.bring((building) =>
+  writeExamples(building).flatMap(({ post: { _id: targetId, authorId, createdAt }, occupants, index }) =>
+    occupants
+      .filter(({ _id }, place) => index > 1 && _id !== authorId && (place + index) % 8 > 0)
+      .map(({ _id: userId }) => ({
+        _id: viewId(targetId, userId),
+        targetId,
+        userId,
+        count: 1,
+        lastView: createdAt,
+      })),
+  ),
+);
+
+/** Whether somebody may read a post. */
+export const canSeePost = (asker: Asker, { condoId, authorId, visibleToUserGroups }: ForumPost) => {
+  const { building, user } = asker;
+  if (!hasRight(asker, condoId, 'forum.seeSubject')) return false;
+  const isMember = (groupId: string) => building.get(userGroups, groupId)?.memberIds.includes(user._id);
+  return (
+    authorId === user._id ||
+    user.role === 'manager' ||
+    visibleToUserGroups.length === 0 ||
+    visibleToUserGroups.some(isMember)
+  );
+};
+
+/** The people whom a post concerns, beside its author. */
+export const readersOf = (building: Building, post: ForumPost) =>
+  peopleIn(building, post.condoId)
+    .filter((user) => user._id !== post.authorId && canSeePost({ building, user }, post))
+    .map(({ _id }) => _id);
+
+// The devices of managers don't tell what they open.
+countBadge('forum', (asker, condoId) => {
+  const { building, user } = asker;
+  if (user.role === 'manager') return 0;
+  return building
+    .list(forumPosts)
+    .filter((post) => post.condoId === condoId && post.authorId !== user._id)
+    .filter((post) => !building.get(views, viewId(post._id, user._id)) && canSeePost(asker, post)).length;
+});

@@ -1,26 +1,15 @@
-import { type Building, type Row, table } from './building.mts';
-import type { Attachment } from './comments.mts';
+import { type ActualityPost, homeOf } from './actuality.mts';
+import { countBadge } from './badges.mts';
+import { type Building, table } from './building.mts';
 import { condosWith } from './condos.mts';
 import { idOf } from './ids.mts';
 import { managersIn } from './people.mts';
+import { type Asker, hasRight } from './rights.mts';
+import { isInOneOf } from './userGroups.mts';
+import { viewId, views } from './views.mts';
 
 /** News that the managers write for the people of their buildings. */
-export interface Information extends Row {
-  condoId: string;
-  condoIds: string[];
-  createdBy: string;
-  title: string;
-  locate: string;
-  /** In markdown. */
-  description: string;
-  attachments: Attachment[];
-  pinned: boolean;
-  allowComment: boolean;
-  visibleToUserGroups: string[];
-  createdAt: Date;
-  updatedAt: Date;
-  editedAt?: Date;
-}
+export type Information = ActualityPost;
 
 /** From the newest. */
 const fixtures: [title: string, description: string, locate?: string][] = [
@@ -78,7 +67,6 @@ const createInformations = (building: Building) =>
         description,
         attachments: [],
         pinned: false,
-        allowComment: index % 4 !== 3,
         visibleToUserGroups: [],
         createdAt,
         updatedAt: createdAt,
@@ -87,3 +75,25 @@ const createInformations = (building: Building) =>
   });
 
 export const informations = table(createInformations);
+
+/** Managers also read what is meant for a group. */
+export const canSeeInformation = (asker: Asker, post: Information) => {
+  const { building, user } = asker;
+  const { createdBy, visibleToUserGroups } = post;
+  if (!homeOf(asker, post)) return false;
+  return (
+    createdBy === user._id ||
+    user.role === 'manager' ||
+    visibleToUserGroups.length === 0 ||
+    isInOneOf(building, visibleToUserGroups, user._id)
+  );
+};
+
+countBadge('information', (asker, condoId) => {
+  const { building, user } = asker;
+  if (!hasRight(asker, condoId, 'actuality.see')) return 0;
+  return building
+    .list(informations)
+    .filter(({ condoIds, createdBy }) => condoIds.includes(condoId) && createdBy !== user._id)
+    .filter((post) => !building.get(views, viewId(post._id, user._id)) && canSeeInformation(asker, post)).length;
+});

@@ -16,34 +16,38 @@ export interface User extends UserDocument {
 interface Fixture extends Partial<User> {
   name: string;
   email?: string;
-  /** In how many of the buildings, from the first or from a later one. */
-  buildings: number;
-  firstBuilding?: number;
+  /** The buildings by name, or the first ones of the region. */
+  buildings: number | string[];
+  /** One that has a say in the matter; the others come to one by their place in the list. */
+  company?: string;
+  /** What a guest is there to show. */
+  shows?: string;
 }
 
 /** Someone who hasn't chosen a password yet. */
 export const invited = 'invited@brightlane.test';
 
-/** Who can sign in, and what they are there to show. */
-export const guests: (Fixture & { email: string; shows: string })[] = [
+type Guest = Fixture & Required<Pick<Fixture, 'email' | 'shows'>>;
+
+const firstGuests: Guest[] = [
   {
     name: 'Olivia Bennett',
     email: 'occupant@brightlane.test',
-    shows: 'an occupant of one building',
+    shows: 'an occupant of one building, for the everyday roads',
     role: 'occupant',
     buildings: 1,
   },
   {
     name: 'Théo Marchetti',
     email: 'traveller@brightlane.test',
-    shows: 'an occupant of three buildings in two countries',
+    shows: 'an occupant of three buildings, with other clocks, currencies and companies',
     role: 'occupant',
     buildings: 3,
   },
   {
     name: 'Marion Keller',
     email: 'manager@brightlane.test',
-    shows: 'a manager of all buildings',
+    shows: 'a manager of four buildings, with all rights',
     role: 'manager',
     buildings: 4,
   },
@@ -82,19 +86,54 @@ export const guests: (Fixture & { email: string; shows: string })[] = [
     email: 'everything@brightlane.test',
     shows: 'an occupant of a building that offers every module',
     role: 'occupant',
-    buildings: 1,
-    firstBuilding: 3,
+    buildings: ['Showcase House'],
   },
 ];
 
-const neighbours = (role: 'occupant' | 'manager', names: string): Fixture[] =>
+const laterGuests: Guest[] = [
+  {
+    name: 'Maya Fitzgerald',
+    email: 'student@brightlane.test',
+    shows: 'a student in a residence, with the activity feed and no company',
+    role: 'occupant',
+    buildings: ['Weaver Court'],
+  },
+  {
+    name: 'Ruben Castellanos',
+    email: 'coordinator@brightlane.test',
+    shows: 'an occupant with more rights in London, and fewer in Lyon',
+    role: 'occupant',
+    buildings: ['Brightlane House', 'Quai Lumière'],
+  },
+  {
+    name: 'Ingrid Falk',
+    email: 'portfolio@brightlane.test',
+    shows: 'a manager with the overview, also of all buildings at once',
+    role: 'manager',
+    buildings: ['Canal Yard', 'Weaver Court'],
+  },
+  {
+    name: 'Leo Hartmann',
+    email: 'assistant@brightlane.test',
+    shows: 'a manager with a company, who may only look on in Manchester',
+    role: 'manager',
+    buildings: ['Brightlane House', 'Canal Yard'],
+    company: 'Compagnie lyonnaise de thé et de café',
+  },
+];
+
+/** Who can sign in, and what they are there to show. */
+export const guests = [...firstGuests, ...laterGuests];
+
+const neighbours = (role: 'occupant' | 'manager', names: string, building?: string): Fixture[] =>
   names
     .split(',')
     .map((name) => name.trim().replace(/\s+/g, ' '))
-    .map((name, index) => ({ name, role, buildings: 1 + (index % 3) }));
+    .map((name, index) => ({ name, role, buildings: building ? [building] : 1 + (index % 3) }));
 
+/** New people come last: the others keep their companies, and what they wrote. */
 const fixtures: Fixture[] = [
-  ...guests.map(({ shows, ...guest }) => guest),
+  ...firstGuests,
   ...neighbours(
     'occupant',
     `Adaeze Okonkwo, Agnieszka Nowak, Aiko Yamamoto, Amélie Charpentier-Vandenbroucke, Amir Haddad, Ana Sofía Gutiérrez,
@@ -110,6 +149,19 @@ const fixtures: Fixture[] = [
     `Beatriz Almeida, Callum Reid, Dimitra Konstantinidou, Éloïse Marchand, Farid Benali, Grace Njoroge,
     Helena Lindqvist, Marcus Thompson-Villanueva`,
   ),
+  ...laterGuests,
+  ...neighbours(
+    'occupant',
+    `Abena Darko, Bastian Krüger, Caoimhe Doyle, Dev Malhotra, Esther Kim, Freya Sigurðardóttir, Gabriel Monteiro,
+    Hana Novotná, Ibrahim Sesay, Jasmine Whitlock`,
+    'Weaver Court',
+  ),
+  ...neighbours(
+    'occupant',
+    `Karim Mansour, Lucía Ortega, Malcolm Reeves, Naomi Fischer, Otto Virtanen, Paula Grange, Quentin Lefèvre,
+    Rosa Delgado, Stellan Berg, Tamsin Hale`,
+    'Showcase House',
+  ),
 ];
 
 const daysAgo = (days: number) => new Date(Date.now() - days * 86_400_000);
@@ -121,35 +173,46 @@ const emailOf = (name: string) =>
     .replaceAll(' ', '.')
     .toLowerCase()}@brightlane.test`;
 
-/** One of the companies of each building. */
-const pickCompanies = (building: Building, condoIds: string[], index: number): Record<string, string> =>
+/** One of the companies of each building, where there are any. */
+const pickCompanies = (building: Building, condoIds: string[], index: number, company?: string) =>
   Object.fromEntries(
-    condoIds.map((condoId) => {
-      const tenants = building.list(companies).filter((company) => company.condoIds.includes(condoId));
-      return [condoId, tenants[index % tenants.length]?._id ?? ''];
+    condoIds.flatMap((condoId) => {
+      const tenants = building.list(companies).filter((tenant) => tenant.condoIds.includes(condoId));
+      const picked = tenants.find(({ name }) => name === company) ?? tenants[index % tenants.length];
+      return picked ? [[condoId, picked._id]] : [];
     }),
   );
 
-const createUsers = (building: Building) => {
-  const condoIds = building.list(condos).map(({ _id }) => _id);
-  return fixtures.map(({ name, email = emailOf(name), buildings, firstBuilding = 0, ...user }, index) => {
+const findHomes = (building: Building, buildings: Fixture['buildings']) => {
+  const all = building.list(condos);
+  const homes =
+    typeof buildings === 'number' ? all.slice(0, buildings) : all.filter(({ name }) => buildings.includes(name));
+  return homes.map(({ _id }) => _id);
+};
+
+const createUsers = (building: Building) =>
+  fixtures.map(({ name, email = emailOf(name), buildings, company, shows, ...user }, index) => {
     const [firstname, ...lastname] = name.split(' ');
-    const homes = condoIds.slice(firstBuilding, firstBuilding + buildings);
+    const homes = findHomes(building, buildings);
     return {
       ...user,
       _id: idOf(email),
       emails: [{ address: email }],
       profile: { firstname, lastname: lastname.join(' '), telCode: '44', tel: `20794600${10 + index}` },
       condos: homes,
-      pendings: user.pending ? condoIds.slice(0, 1) : [],
+      pendings: user.pending
+        ? building
+            .list(condos)
+            .slice(0, 1)
+            .map(({ _id }) => _id)
+        : [],
       lastCondoId: homes[0] ?? null,
-      companyByCondo: user.role === 'occupant' ? pickCompanies(building, homes, index) : {},
+      companyByCondo: user.role === 'occupant' || company ? pickCompanies(building, homes, index, company) : {},
       avatar: { fileId: idOf(`portrait of ${email}`) },
       blockedUsers: [],
-      createdAt: daysAgo(400 - 7 * index),
+      createdAt: daysAgo(400 - 5 * index),
     };
   });
-};
 
 export const users = table<User>(createUsers);
 

@@ -1,19 +1,16 @@
 import { type Building, type Row, table } from './building.mts';
-import { condos } from './condos.mts';
+import { castIn, type SubBuilding } from './cast.mts';
 import { idOf } from './ids.mts';
 
 // What a building consists of, as tickets and codes name it.
 
-export interface Wing extends Row {
+export interface Wing extends Row, SubBuilding {
   condoId: string;
-  label: string;
 }
-export const wings = table<Wing>((building) =>
-  building
-    .list(condos)
-    .flatMap(({ _id: condoId }) =>
-      ['East wing', 'West wing'].map((label) => ({ _id: idOf(`${label} ${condoId}`), condoId, label })),
-    ),
+export const wings = table<Wing>(({ region }) =>
+  castIn(region).flatMap(({ _id: condoId, subBuildings }) =>
+    subBuildings.map((part) => ({ ...part, _id: idOf(`${part.label} ${condoId}`), condoId })),
+  ),
 );
 
 export interface Floor extends Row {
@@ -22,8 +19,8 @@ export interface Floor extends Row {
   label: string;
 }
 export const floors = table<Floor>((building) =>
-  building.list(wings).flatMap(({ _id: wingId }) =>
-    ['Ground floor', 'First floor', 'Second floor'].map((label, level) => ({
+  building.list(wings).flatMap(({ _id: wingId, floors: count }) =>
+    ['Ground floor', 'First floor', 'Second floor'].slice(0, count).map((label, level) => ({
       _id: idOf(`floor ${level} ${wingId}`),
       wingId,
       level,

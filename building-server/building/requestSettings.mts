@@ -1,5 +1,5 @@
 import { type Row, table } from './building.mts';
-import { condosWith } from './condos.mts';
+import { condos, condosWith } from './condos.mts';
 import { idOf } from './ids.mts';
 
 /** A text by language. */
@@ -64,7 +64,8 @@ export const requestSettings = table<RequestSettings>((building) =>
   condosWith(building, 'requestCenter').map((condoId) => ({
     _id: idOf(`request settings ${condoId}`),
     condoId,
-    form: { priority: true },
+    // Students aren't asked how urgent it is.
+    form: { priority: building.get(condos, condoId)?.type !== 'etudiante' },
     defaultManagersIds: [],
     routing: [],
   })),

@@ -1,5 +1,5 @@
 import { type Row, table } from './building.mts';
-import { condosWith } from './condos.mts';
+import { condos, condosWith } from './condos.mts';
 import { idOf } from './ids.mts';
 
 /** Something that can be booked. */
@@ -20,9 +20,12 @@ const examples = [
   { name: 'Desk 13', type: 'workstation', floor: 1, seatsPlaces: 1 },
 ];
 
+/** A residence has rooms to study in, and nothing else. */
+const studyRooms = examples.filter(({ type }) => type === 'meeting');
+
 export const resources = table<Resource>((building) =>
   condosWith(building, 'reservations').flatMap((condoId, place) =>
-    examples.map((example, index) => ({
+    (building.get(condos, condoId)?.type === 'etudiante' ? studyRooms : examples).map((example, index) => ({
       ...example,
       _id: idOf(`resource ${example.name} ${condoId}`),
       condoId,

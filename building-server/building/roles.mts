@@ -1,3 +1,4 @@
+import type { Right } from '../../src/core/buildings/rightNames.ts';
 import { type Building, type Row, table } from './building.mts';
 import { moduleSets } from './condos.mts';
 import { idOf } from './ids.mts';
@@ -7,10 +8,12 @@ import { users } from './people.mts';
 export interface Role extends Row {
   name: string;
   type: 'occupant' | 'manager';
-  rights: string[];
+  rights: Right[];
 }
 
 const allRights = (type: Role['type']) => allModules.flatMap((module) => rightsOf(type, module));
+
+const noCredits: Right[] = ['trombi.canUseCredit', 'companies.canUseCredit', 'trombi.buyServicesCredits'];
 
 export const roles = table<Role>(() => [
   { _id: idOf('role occupant'), name: 'Occupant', type: 'occupant', rights: allRights('occupant') },
@@ -23,14 +26,46 @@ export const roles = table<Role>(() => [
       rightsOf('manager', module),
     ),
   },
+  {
+    _id: idOf('role coordinator'),
+    name: 'Office coordinator',
+    type: 'occupant',
+    rights: [...allRights('occupant'), 'actuality.write', 'reservation.reserveOther', 'trombi.editCompany'],
+  },
+  {
+    _id: idOf('role contractor'),
+    name: 'Contractor',
+    type: 'occupant',
+    rights: allRights('occupant').filter((right) => !noCredits.includes(right)),
+  },
+  {
+    _id: idOf('role assistant'),
+    name: 'Assistant',
+    type: 'manager',
+    rights: [
+      'incident.see',
+      'requestCenter.see',
+      'reservation.see',
+      'reservation.seeAll',
+      'messenger.seeAllMsgEnterprise',
+    ],
+  },
 ]);
+
+/** Who has another role than the usual one, and where. */
+const exceptions = [
+  { name: 'coordinator', building: 'Brightlane House', roleId: idOf('role coordinator') },
+  { name: 'coordinator', building: 'Quai Lumière', roleId: idOf('role contractor') },
+  { name: 'assistant', building: 'Canal Yard', roleId: idOf('role assistant') },
+].map(({ name, building, roleId }) => ({ userId: idOf(`${name}@brightlane.test`), condoId: idOf(building), roleId }));
 
 /** The role of each user by building; `_id` is the user's. */
 export const userRoles = table<Row & { roles: Record<string, string> }>((building) =>
-  building.list(users).map(({ _id, role, condos }) => ({
-    _id,
-    roles: Object.fromEntries(condos.map((condoId) => [condoId, idOf(`role ${role}`)])),
-  })),
+  building.list(users).map(({ _id, role, condos }) => {
+    const findException = (id: string) => exceptions.find(({ userId, condoId }) => userId === _id && condoId === id);
+    const roleIn = (id: string) => findException(id)?.roleId ?? idOf(`role ${role}`);
+    return { _id, roles: Object.fromEntries(condos.map((id) => [id, roleIn(id)])) };
+  }),
 );
 
 /** What a role brings in a building: its rights for the modules that the building offers. */

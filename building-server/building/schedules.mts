@@ -26,7 +26,7 @@ const toText = (day: string) => `${day.replaceAll('-', '')}T000000Z`;
 
 const createRecurrence = (input: RecurrenceInput): Recurrence => {
   const rule = new RRule({
-    freq: RRule[input.frequency as 'DAILY' | 'WEEKLY' | 'MONTHLY'],
+    freq: RRule[input.frequency as 'DAILY' | 'WEEKLY' | 'MONTHLY' | 'YEARLY'],
     interval: input.interval ?? 1,
     dtstart: toInstant(input.startDate),
     until: toInstant(input.endDate),
@@ -66,12 +66,16 @@ export const isInMonth = ({ startDate, endDate }: Schedule, year: number, month:
   return startDate.slice(0, 7) <= asked && endDate.slice(0, 7) >= asked;
 };
 
-export const daysOf = ({ startDate, recurrence }: Schedule) =>
+export const daysOf = ({ startDate, recurrence }: Pick<Schedule, 'startDate' | 'recurrence'>) =>
   recurrence
     ? rrulestr(recurrence.rruleString, { forceset: true })
         .all()
         .map((date) => date.toISOString().slice(0, 10))
     : [startDate];
+
+/** The days of a rule, the first one included. */
+export const daysBy = (rule: RecurrenceInput) =>
+  daysOf({ startDate: rule.startDate, recurrence: createRecurrence(rule) });
 
 /** What is left when one of the days is taken out; nothing when it was the last. */
 export const withoutDay = <Visit extends Schedule>(visit: Visit, day: string): Visit | undefined => {

@@ -39,3 +39,6 @@ const createGroups = (building: Building): UserGroup[] => {
 };
 
 export const userGroups = table(createGroups);
+
+export const isInOneOf = (building: Building, groupIds: string[], userId: string) =>
+  groupIds.some((groupId) => building.get(userGroups, groupId)?.memberIds.includes(userId));

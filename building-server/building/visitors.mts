@@ -20,6 +20,9 @@ export interface Visitor extends Row {
 export const fieldOf = ({ fields }: Visitor, name: string) =>
   fields.find(({ fieldId }) => fieldId === name)?.value ?? '';
 
+/** Under what a visitor is looked for: the names together, then all that is known. */
+export const searchNameOf = ({ fields }: Visitor) => fields.map(({ value }) => value).join(' ');
+
 export interface VisitorVisit extends Schedule {
   condoId: string;
   visitorId: string;

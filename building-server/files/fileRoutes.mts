@@ -2,7 +2,7 @@ import { findSession } from '../building/accounts.mts';
 import type { Building } from '../building/building.mts';
 import { files } from '../building/files.mts';
 import { newId } from '../building/ids.mts';
-import { drawFilm } from '../building/pictures.mts';
+import { drawFilm } from '../building/drawings.mts';
 import { readForm } from '../http/answer.mts';
 import type { Route, Visit } from '../http/routes.mts';
 

@@ -1,6 +1,8 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import { startSession } from '../building/accounts.mts';
+import { addressOfFile, bringFiles } from '../building/files.mts';
+import { writePdf } from '../building/pdf.mts';
 import { users } from '../building/people.mts';
 import { openLocalBuilding } from '../localBuilding.mts';
 
@@ -31,6 +33,17 @@ test('an uploaded file comes back at each of its addresses', async () => {
     assert.equal(answer.headers.get('content-type'), 'text/plain');
     assert.equal(await answer.text(), 'hello');
   }
+});
+
+test('a feature brings its own files, at complete addresses', async () => {
+  bringFiles(() => [
+    { _id: 'rules', name: 'Rules.pdf', mime: 'application/pdf', content: writePdf([['House rules']]) },
+  ]);
+  const opened = await openLocalBuilding();
+  const answer = await fetch(addressOfFile(opened.building, 'documents', 'rules'));
+  assert.equal(answer.headers.get('content-type'), 'application/pdf');
+  assert.match(await answer.text(), /^%PDF.*House rules.*%%EOF/s);
+  await opened.close();
 });
 
 test('without a login only the proof of a sign-up is kept', async () => {

@@ -1,13 +1,10 @@
-import { GraphQLError } from 'graphql';
 import { findSession } from '../building/accounts.mts';
 import type { Building, Row, Table } from '../building/building.mts';
 import type { User } from '../building/people.mts';
-import { rightsIn } from '../building/roles.mts';
+import { Refusal } from '../building/refusal.mts';
+import type { Asker } from '../building/rights.mts';
 
-export interface Caller {
-  building: Building;
-  user: User;
-}
+export type Caller = Asker;
 export type Visitor = Omit<Caller, 'user'> & { user?: User };
 
 export const findVisitor = (building: Building, token: unknown): Visitor => ({
@@ -16,7 +13,7 @@ export const findVisitor = (building: Building, token: unknown): Visitor => ({
 });
 
 /** A refusal; the application compares its message and its code with the names that it knows. */
-export const refusal = (code: string, message = code) => new GraphQLError(message, { extensions: { code } });
+export const refusal = (code: string, message?: string) => new Refusal(code, message);
 
 /** Something of the building that the caller asks about. */
 export const findIn = <R extends Row & { condoId: string }>(
@@ -29,11 +26,4 @@ export const findIn = <R extends Row & { condoId: string }>(
   const row = building.get(table, id);
   if (!row || row.condoId !== condoId) throw refusal('NOT_FOUND', `No such ${kind}`);
   return row;
-};
-
-export const hasRight = ({ building, user }: Caller, condoId: string | null | undefined, right: string) =>
-  rightsIn(building, user._id, condoId ?? '').includes(right);
-
-export const checkRight = (caller: Caller, condoId: string | null | undefined, right: string) => {
-  if (!hasRight(caller, condoId, right)) throw refusal('FORBIDDEN', `This needs the right ${right}`);
 };

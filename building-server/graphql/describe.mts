@@ -1,6 +1,6 @@
-import { extname } from 'node:path';
+import { type Attachment, attach } from '../building/attachments.mts';
 import type { Building } from '../building/building.mts';
-import { type Attachment, type Comment, comments } from '../building/comments.mts';
+import { type Comment, comments } from '../building/comments.mts';
 import { files } from '../building/files.mts';
 import type { Guest } from '../building/guests.mts';
 import { idOf } from '../building/ids.mts';
@@ -29,15 +29,8 @@ type FileInput = string | { fileId: string; type?: string };
 
 export const describeFile = (building: Building, source: string, input: FileInput): Attachment => {
   const { fileId, type } = typeof input === 'string' ? { fileId: input } : input;
-  const { name = '', mime = '' } = building.get(files, fileId) ?? {};
-  return {
-    fileId,
-    type: type ?? (mime.startsWith('image/') ? 'image' : 'document'),
-    source,
-    name,
-    mime,
-    ext: extname(name).slice(1),
-  };
+  const attachment = attach(source, building.get(files, fileId) ?? { _id: fileId, name: '', mime: '' });
+  return type ? { ...attachment, type } : attachment;
 };
 
 /** Those of a post or a message, as the application sends them. */
@@ -67,8 +60,8 @@ export const describeComment = (caller: Caller, comment: Comment) => ({
   channel: comment.channel,
   text: comment.text,
   attachments: comment.attachments,
-  createdAt: comment.createdAt.toISOString(),
-  updatedAt: comment.updatedAt.toISOString(),
+  createdAt: comment.createdAt.getTime(),
+  updatedAt: comment.updatedAt.getTime(),
   createdById: comment.authorId,
   createdBy: findUser(caller.building, comment.authorId),
   like: describeReactions(caller, `${comment.module}Comments`, comment._id),

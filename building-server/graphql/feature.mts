@@ -1,4 +1,6 @@
-import { type Caller, checkRight, refusal, type Visitor } from './caller.mts';
+import type { Right } from '../../src/core/buildings/rightNames.ts';
+import { checkRight } from '../building/rights.mts';
+import { type Caller, refusal, type Visitor } from './caller.mts';
 
 type Arguments = Record<string, unknown>;
 export type Answer = (args: Arguments, visitor: Visitor) => unknown;
@@ -30,7 +32,7 @@ export const answer =
 
 /** An answer for those who hold the right in the building that they ask about. */
 export const answerWith = <Args extends { condoId?: string | null }>(
-  right: string,
+  right: Right,
   run: (args: Args, caller: Caller) => unknown,
 ): Answer =>
   answer<Args>((args, caller) => {

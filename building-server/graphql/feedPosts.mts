@@ -1,6 +1,7 @@
 import { newestFirst } from '../building/days.mts';
 import { type FeedPost, feedPins, feedPosts } from '../building/feedPosts.mts';
-import { type Caller, hasRight, refusal } from './caller.mts';
+import { hasRight } from '../building/rights.mts';
+import { type Caller, refusal } from './caller.mts';
 import { countComments, describeReactions, describeViews, findUser } from './describe.mts';
 
 /** When it appears to those who may not plan posts. */
@@ -12,6 +13,7 @@ export const describePost = (caller: Caller, post: FeedPost) => {
   return {
     ...content,
     _id,
+    schedule: post.schedule && { ...post.schedule, scheduleDate: Date.parse(post.schedule.scheduleDate) },
     pinned: user.condos.some((condoId) => building.get(feedPins, condoId)?.postId === _id),
     createdBy: authorId,
     createdByUser: findUser(building, authorId),
@@ -28,6 +30,10 @@ const canSee = (caller: Caller, post: FeedPost, condoId: string) =>
   post.condoIds.includes(condoId) &&
   hasRight(caller, condoId, 'kesu.see') &&
   (isPublished(post) || hasRight(caller, condoId, 'kesu.addAnnouncement'));
+
+/** In any of the caller's buildings. */
+export const canSeeSomewhere = (caller: Caller, post: FeedPost) =>
+  caller.user.condos.some((condoId) => canSee(caller, post, condoId));
 
 /** The newest first. */
 export const postsIn = (caller: Caller, condoIds: string[]) =>

@@ -1,8 +1,7 @@
-import { type ForumPost, forumPosts, type Poll } from '../building/forum.mts';
+import { canSeePost, type ForumPost, forumPosts, type Poll } from '../building/forum.mts';
 import { idOf } from '../building/ids.mts';
-import { userGroups } from '../building/userGroups.mts';
 import { viewId, views } from '../building/views.mts';
-import { type Caller, hasRight, refusal } from './caller.mts';
+import { type Caller, refusal } from './caller.mts';
 import { countComments, describeReactions, describeViews, findUser } from './describe.mts';
 
 export const isFinished = ({ endDate }: Poll) => endDate !== null && endDate <= new Date();
@@ -12,7 +11,7 @@ const describePoll = (postId: string, poll: Poll, userId: string) => {
   const votesCount = poll.inputs.map((_, option) => votes.filter((vote) => vote === option).length);
   return {
     _id: idOf(`poll ${postId}`),
-    endDate: poll.endDate?.toISOString(),
+    endDate: poll.endDate?.getTime(),
     inputs: poll.inputs,
     votesCount,
     progress: votesCount.map((count) => (votes.length > 0 ? count / votes.length : 0)),
@@ -51,20 +50,20 @@ export const describePost = (caller: Caller, post: ForumPost) => {
   };
 };
 
-export const canSee = (caller: Caller, { condoId, authorId, visibleToUserGroups }: ForumPost) => {
-  const { building, user } = caller;
-  if (!hasRight(caller, condoId, 'forum.seeSubject')) return false;
-  const isMember = (groupId: string) => building.get(userGroups, groupId)?.memberIds.includes(user._id);
-  return (
-    authorId === user._id ||
-    user.role === 'manager' ||
-    visibleToUserGroups.length === 0 ||
-    visibleToUserGroups.some(isMember)
-  );
-};
-
 export const findPost = (caller: Caller, postId: string) => {
   const post = caller.building.get(forumPosts, postId);
-  if (!post || !canSee(caller, post)) throw refusal('NOT_FOUND', 'No such post');
+  if (!post || !canSeePost(caller, post)) throw refusal('NOT_FOUND', 'No such post');
   return post;
 };
+
+/** What a notification about a post says to the application. */
+export const notificationOf = ({ _id: postId, condoId, poll }: ForumPost) => ({
+  type: 'forum',
+  typePost: poll ? 'poll' : 'post',
+  postId,
+  condoId,
+});
+
+/** Who says what, in a line without its markdown. */
+export const summaryOf = ({ user: { profile } }: Caller, written: string) =>
+  `${profile.firstname}: ${written.replaceAll('__', '').trim()}`;

@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import { startSession } from '../building/accounts.mts';
+import { feedPosts } from '../building/feedPosts.mts';
 import { type ForumPost, forumPosts } from '../building/forum.mts';
 import { parkingBookings } from '../building/parking.mts';
 import { users } from '../building/people.mts';
@@ -82,6 +83,24 @@ test('the building refuses strangers, and what somebody has no right to', async 
     assert.equal(errors?.[0]?.extensions?.code, code, query);
   }
   assert.ok(local.building.get(forumPosts, ofOthers._id));
+});
+
+test('reactions and comments are for those who may see the post, and for posts that take them', async () => {
+  const [home = ''] = findPerson('occupant').condos;
+  const post = findPost(({ condoId }) => condoId === home);
+  const closed = local.building.find(feedPosts, ({ condoIds }) => condoIds.includes(home));
+  assert.ok(closed);
+  local.building.update(feedPosts, closed._id, { isCommentable: false });
+  const like = 'mutation ($id: ID!) { addLike(module: forum, postId: $id, type: like, value: true) { _id } }';
+  const comment = `mutation ($id: String!, $in: String) {
+    addComment(module: "kesu", postId: $id, condoId: $in, text: "Hm", channel: "public") { _id }
+  }`;
+  const code = async (name: string, query: string, id: string) =>
+    (await ask(name, query, { id, in: home })).errors?.[0]?.extensions?.code;
+  assert.equal(await code('occupant', like, post._id), undefined);
+  assert.equal(await code('student', like, post._id), 'NOT_FOUND');
+  assert.equal(await code('occupant', comment, closed._id), 'FORBIDDEN');
+  assert.equal(await code('occupant', comment, 'no such post'), 'NOT_FOUND');
 });
 
 test('a vote replaces the former one, and an ended poll takes none', async () => {

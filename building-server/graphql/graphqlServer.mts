@@ -1,9 +1,10 @@
 import type { IncomingMessage } from 'node:http';
 import type { Duplex } from 'node:stream';
-import { execute, GraphQLError, parse, validate } from 'graphql';
+import { execute, parse, validate } from 'graphql';
 import { useServer } from 'graphql-ws/use/ws';
 import { WebSocketServer } from 'ws';
 import type { Building } from '../building/building.mts';
+import { Refusal } from '../building/refusal.mts';
 import { answers, schema } from './answers.mts';
 import { findVisitor, type Visitor } from './caller.mts';
 
@@ -34,7 +35,7 @@ const run = async ({ query, operationName, variables }: Operation, visitor: Visi
     contextValue: visitor,
   });
   for (const { originalError } of result.errors ?? []) {
-    if (originalError && !(originalError instanceof GraphQLError)) console.error(originalError);
+    if (originalError && !(originalError instanceof Refusal)) console.error(originalError);
   }
   return result;
 };

@@ -1,12 +1,14 @@
 import type { RequestCenterLocationInput } from '../../src/graphql/generated/schema.ts';
 import type { Building } from '../building/building.mts';
 import { companies } from '../building/companies.mts';
+import { notify } from '../building/notifications.mts';
 import { users } from '../building/people.mts';
 import { floors, spaces, wings } from '../building/places.mts';
 import { requestCategories, requestPriorities, requestStatuses } from '../building/requestSettings.mts';
+import { hasRight } from '../building/rights.mts';
 import { type Ticket, tickets } from '../building/tickets.mts';
 import { viewId, views } from '../building/views.mts';
-import { type Caller, hasRight, refusal } from './caller.mts';
+import { type Caller, refusal } from './caller.mts';
 import { findUser } from './describe.mts';
 
 const place = { active: true, required: false, interventionConsent: false };
@@ -44,10 +46,16 @@ export const describeTicket = ({ building, user }: Caller, ticket: Ticket) => {
     watchers: watchersIds.flatMap(find),
     watchersIds,
     location: describeLocation(building, ticket.location),
-    createdAt: ticket.createdAt.toISOString(),
-    updatedAt: ticket.updatedAt.toISOString(),
-    lastView: view && { ...view, lastView: view.lastView.toISOString() },
+    createdAt: ticket.createdAt.getTime(),
+    updatedAt: ticket.updatedAt.getTime(),
+    lastView: view && { ...view, date: view.lastView.getTime(), lastView: view.lastView.getTime() },
   };
+};
+
+/** Tells those concerned of an answer or a new status. */
+export const notifyFollowers = (caller: Caller, ticket: Ticket, text: string) => {
+  const { _id: ticketId, condoId, declarerId, assigneesIds, watchersIds } = ticket;
+  notify(caller, [declarerId, ...assigneesIds, ...watchersIds], { type: 'requestCenter', ticketId, condoId }, text);
 };
 
 const canManage = (caller: Caller, condoId: string) => hasRight(caller, condoId, 'requestCenter.manageTickets');

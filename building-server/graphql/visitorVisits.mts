@@ -1,8 +1,9 @@
 import type { Building } from '../building/building.mts';
 import { idOf, newId } from '../building/ids.mts';
-import { type User, users } from '../building/people.mts';
+import { toPlain, type User, users } from '../building/people.mts';
+import { hasRight } from '../building/rights.mts';
 import { fieldOf, type Visitor, type VisitorVisit, visitors, visitorVisits } from '../building/visitors.mts';
-import { type Caller, hasRight, refusal } from './caller.mts';
+import { type Caller, refusal } from './caller.mts';
 
 export const describeVisitor = ({ createdAt, ...visitor }: Visitor) => ({
   ...visitor,
@@ -40,7 +41,7 @@ export const describeVisit = ({ building }: Caller, visit: VisitorVisit) => {
   const names = visitor && [fieldOf(visitor, 'firstName'), fieldOf(visitor, 'lastName'), fieldOf(visitor, 'email')];
   return {
     _id,
-    searchName: names?.join(' ').toLowerCase(),
+    searchName: toPlain(names?.join(' ') ?? ''),
     visitor: visitor && describeVisitor(visitor),
     host: findHost(building, visit.hostId),
     possibleHost: findHost(building, visit.possibleHostId),

@@ -1,11 +1,20 @@
 const escapes: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;', "'": '&#39;' };
 export const escapeHtml = (text: string) => text.replace(/[&<>"']/g, (sign) => escapes[sign] ?? sign);
 
-/** In a browser the application shows pages in a frame, and learns only from them where they are. */
+/**
+ * In a browser the application shows pages in a frame, and learns only from them where they are. Its scripts run here as
+ * a phone's web view runs them.
+ */
 const frameScript = `<script>
   if (parent !== window) {
     parent.postMessage({ address: location.href }, '*');
-    window.ReactNativeWebView = { postMessage: (data) => parent.postMessage(data, '*') };
+    window.ReactNativeWebView = { postMessage: (data) => parent.postMessage(String(data), '*') };
+    addEventListener('message', (event) => {
+      if (event.source !== parent || !new URL(event.origin).hostname.endsWith('localhost')) return;
+      if (typeof event.data?.runInPage !== 'string') return;
+      event.stopImmediatePropagation();
+      (0, eval)(event.data.runInPage);
+    });
   }
 </script>`;
 

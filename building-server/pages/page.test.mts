@@ -31,6 +31,7 @@ test('every address of the application is the page, but a missing file is missin
   for (const [path, text] of Object.entries(answers)) assert.equal(await (await get(path)).text(), text);
   assert.equal((await get('/_expo/old-9f8e.js')).status, 404);
   assert.equal((await get('/..%2f..%2fpackage.json')).status, 404);
+  assert.equal((await get('/%')).status, 400);
   assert.equal(await (await get('/_expo/main-1a2b.js', { 'accept-encoding': 'identity' })).text(), 'the code');
 });
 

@@ -1,14 +1,30 @@
 import { type User, users } from '../building/people.mts';
+import { isOnline } from '../building/presence.mts';
 import type { Caller } from './feature.mts';
 
-/** What everybody may know of somebody. */
-export const describePerson = ({ _id, role, condos, profile: { firstname, lastname }, avatar }: User) => ({
-  _id,
-  role,
-  condos,
-  profile: { firstname, lastname },
-  avatar,
-});
+/**
+ * What others may know of somebody; managers also have the telephone numbers. Every publication describes people like
+ * this: of a document that several publish, a device keeps the fields of the first.
+ */
+export const describePerson = ({ building, user }: Caller, person: User) => {
+  const { _id, role, condos, profile, avatar, companyByCondo } = person;
+  const { firstname, lastname } = profile;
+  return {
+    _id,
+    role,
+    condos,
+    profile: user.role === 'manager' ? profile : { firstname, lastname },
+    avatar,
+    companyByCondo,
+    status: { online: isOnline(building, _id), idle: false },
+  };
+};
 
-export const describePeople = ({ building }: Caller, ids: string[]) =>
-  ids.flatMap((id) => building.get(users, id) ?? []).map(describePerson);
+export const describePeople = (caller: Caller, ids: string[]) =>
+  ids.flatMap((id) => caller.building.get(users, id) ?? []).map((person) => describePerson(caller, person));
+
+/** What a device knows of its own user: everything, and who has blocked them. */
+export const describeSelf = ({ building, user }: Caller) => {
+  const blockedBy = building.list(users).filter(({ blockedUsers }) => blockedUsers?.includes(user._id));
+  return { ...user, blockedBy: blockedBy.map(({ _id }) => _id) };
+};

@@ -2,6 +2,7 @@ import type { Building } from '../building/building.mts';
 import { typing } from '../building/conversations.mts';
 import { newId } from '../building/ids.mts';
 import { users } from '../building/people.mts';
+import { comeOnline, goOffline } from '../building/presence.mts';
 import type { Login, Publication, Visitor } from './feature.mts';
 import { alwaysPublished, methods, publications } from './features.mts';
 import { SentDocuments } from './sentDocuments.mts';
@@ -45,13 +46,13 @@ export class Device implements Login {
   }
 
   signIn(userId: string, token: string) {
-    this.#userId = userId;
+    this.#setUser(userId);
     this.token = token;
     this.#publishAgain();
   }
 
   signOut() {
-    this.#userId = undefined;
+    this.#setUser(undefined);
     this.token = undefined;
     this.#publishAgain();
   }
@@ -60,8 +61,18 @@ export class Device implements Login {
     clearImmediate(this.#refreshing);
     for (const { stop } of this.#subscriptions.values()) stop();
     this.#subscriptions.clear();
+    this.#setUser(undefined);
+  }
+
+  #setUser(userId: string | undefined) {
+    const before = this.#userId;
+    this.#userId = userId;
+    if (userId === before) return;
+    if (userId) comeOnline(this.#building, userId);
+    if (!before) return;
+    goOffline(this.#building, before);
     // Whoever leaves in the middle of a message writes no more.
-    if (this.#userId) this.#building.remove(typing, this.#userId);
+    this.#building.remove(typing, before);
   }
 
   #connect({ version }: Record<string, unknown>) {

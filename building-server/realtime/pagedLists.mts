@@ -1,5 +1,5 @@
 import type { Row } from '../building/building.mts';
-import { checkCondo } from './checkRight.mts';
+import { checkCondo } from '../building/rights.mts';
 import { type Caller, type Login, type Publication, publication } from './feature.mts';
 import type { Documents } from './sentDocuments.mts';
 import { ServerError } from './serverError.mts';
@@ -21,6 +21,7 @@ interface PagedList {
 interface Source {
   /** The name under which the device says whose list it wants; a building's unless told otherwise. */
   param?: string;
+  /** `value` is "all" for a device that names no building. A search for a bare text comes as `searchText`. */
   list(caller: Caller, value: string, criteria: Record<string, unknown>): PagedList;
 }
 
@@ -47,15 +48,20 @@ class OpenedList {
     this.#order = [...this.#present.keys()];
   }
 
+  /** What has come, and what has moved up, is news alike; the topmost comes last. */
   follow(entries: Entry[]) {
     const before = this.#present;
     this.#present = new Map(entries.map((entry) => [entry.itemId, entry]));
-    this.news.push(
-      ...[...before.values()]
-        .filter(({ itemId }) => !this.#present.has(itemId))
-        .map((entry) => ({ ...entry, removed: true })),
-      ...entries.filter(({ itemId }) => !before.has(itemId)).reverse(),
-    );
+    const gone = [...before.values()].filter(({ itemId }) => !this.#present.has(itemId));
+    const formerPlaces = new Map([...before.keys()].map((itemId, place) => [itemId, place]));
+    let highestBelow = Number.POSITIVE_INFINITY;
+    const risen = entries.toReversed().filter(({ itemId }) => {
+      const place = formerPlaces.get(itemId);
+      if (place === undefined || place > highestBelow) return true;
+      highestBelow = place;
+      return false;
+    });
+    this.news.push(...gone.map((entry) => ({ ...entry, removed: true })), ...risen);
   }
 
   page(number: number) {
@@ -78,7 +84,10 @@ const followList = ({ device, user }: Caller, name: string, entries: Entry[]) =>
   return opened;
 };
 
-const isRequest = record({ pageNumber: number, id: number });
+const isRequest = record({ pageNumber: number });
+
+const readCriteria = (given: unknown) =>
+  (typeof given === 'string' ? { searchText: given } : (given ?? {})) as Record<string, unknown>;
 
 /**
  * Lists that a device asks for page by page. All pages of a list fill one document, a field an entry; a second document
@@ -90,17 +99,19 @@ export const pagedPublications = (sources: Record<string, Source>): Record<strin
       name,
       publication([isRequest], (caller, request) => {
         const { [param]: value, filterCriteria, pageNumber, id } = request as typeof request & Record<string, unknown>;
-        if (typeof value !== 'string') throw new ServerError(400, 'Match failed');
-        const { entries, documents } = list(caller, value, (filterCriteria ?? {}) as Record<string, unknown>);
-        const collection = `${name}@${id}`;
-        const opened = followList(caller, collection, entries);
+        if (typeof value !== 'string' && value !== null) throw new ServerError(400, 'Match failed');
+        const { entries, documents } = list(caller, value ?? 'all', readCriteria(filterCriteria));
+        const collection = `${name}@${id ?? ''}`;
+        // Only a number stands for one list on one screen; under other ids a device asks for what there is now.
+        const opened = typeof id === 'number' ? followList(caller, collection, entries) : new OpenedList(entries);
+        const _id = value ?? 'all';
         const page = opened.page(pageNumber);
         const news = pageNumber === 0 ? opened.news : [];
         const shown = new Set([...page.map(([, entry]) => entry), ...news].map(({ itemId }) => itemId));
         return {
           ...documents((itemId) => shown.has(itemId)),
-          [collection]: page.length > 0 ? [{ _id: value, ...Object.fromEntries(page) }] : [],
-          [`${collection}-counter`]: news.length > 0 ? [{ _id: value, ...news }] : [],
+          [collection]: page.length > 0 ? [{ _id, ...Object.fromEntries(page) }] : [],
+          [`${collection}-counter`]: news.length > 0 ? [{ _id, ...news }] : [],
         };
       }),
     ]),

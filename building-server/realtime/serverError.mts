@@ -1,3 +1,5 @@
+import { Refusal } from '../building/refusal.mts';
+
 /** A refusal that the device is told; any other error is a fault of the building. */
 export class ServerError extends Error {
   readonly error: string | number;
@@ -13,8 +15,16 @@ export class ServerError extends Error {
   }
 }
 
+const codes: Record<string, number> = { BAD_REQUEST: 400, FORBIDDEN: 403, NOT_FOUND: 404 };
+
+const toServerError = (error: unknown) => {
+  if (error instanceof ServerError) return error;
+  if (error instanceof Refusal) return new ServerError(codes[error.extensions.code] ?? 400, error.message);
+  console.error(error);
+  return new ServerError(500, 'Internal server error');
+};
+
 export const describeError = (error: unknown) => {
-  if (!(error instanceof ServerError)) console.error(error);
-  const told = error instanceof ServerError ? error : new ServerError(500, 'Internal server error');
+  const told = toServerError(error);
   return { error: told.error, reason: told.reason, details: told.details, message: told.message };
 };

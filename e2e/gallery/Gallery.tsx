@@ -12,18 +12,21 @@ import { FilledForm } from './pages/FilledForm';
 import { LiveLists } from './pages/LiveLists';
 import { LongList } from './pages/LongList';
 import { LongTexts } from './pages/LongTexts';
+import { OpenScreens } from './pages/OpenScreens';
 import { People } from './pages/People';
 import { Pictures } from './pages/Pictures';
 import { QueryLists } from './pages/QueryLists';
 import { Ratings } from './pages/Ratings';
 import { Recurrences } from './pages/Recurrences';
 import { Rows } from './pages/Rows';
+import { Sheets } from './pages/Sheets';
 import { SocialBlocks } from './pages/SocialBlocks';
 import { Status } from './pages/Status';
 import { TextInputs } from './pages/TextInputs';
 import { Texts } from './pages/Texts';
 import { Threads } from './pages/Threads';
 import { UserWidgets } from './pages/UserWidgets';
+import { WebPages } from './pages/WebPages';
 
 const pages = {
   Pictures,
@@ -36,6 +39,7 @@ const pages = {
   DesignSystem,
   Rows,
   Containers,
+  Sheets,
   LiveLists,
   LongList,
   QueryLists,
@@ -47,10 +51,12 @@ const pages = {
   Dates,
   Recurrences,
   LongTexts,
+  OpenScreens,
   Threads,
   People,
   Ratings,
   Files,
+  WebPages,
 };
 
 /** Every shared component in its states; the address tells the page, as in `/?Buttons`. */

@@ -1,8 +1,9 @@
+import { measureList } from './list.mts';
 import { measurePage } from './page.mts';
 import { measureRealtime } from './realtime.mts';
 
 /** Each gives rows of the table: what was measured, and the figure. */
-const measurements = [measurePage, measureRealtime];
+const measurements = [measurePage, measureList, measureRealtime];
 
 const rows: Record<string, string> = {};
 for (const measure of measurements) Object.assign(rows, await measure());

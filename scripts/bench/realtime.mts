@@ -6,6 +6,7 @@ import type { AddressInfo } from 'node:net';
 import { join } from 'node:path';
 import { chromium } from 'playwright-core';
 import { WebSocketServer } from 'ws';
+import { findBrowser } from '../browser.mjs';
 import { run } from '../prepare.mjs';
 import { median } from './median.mts';
 
@@ -56,7 +57,7 @@ const buildPage = () => {
 export const measureRealtime = async () => {
   buildPage();
   const server = await openServer();
-  const browser = await chromium.launch({ executablePath: process.env.CHROMIUM });
+  const browser = await chromium.launch(findBrowser());
   const times: Record<string, number[]> = { ours: [], other: [] };
   for (let round = 0; round < rounds; round++) {
     for (const client of Object.keys(times)) {

@@ -9,10 +9,18 @@ export interface BorderedInputProps extends TextInputProps {
 }
 
 /** The field of the labelled inputs: its border tells whether it is in use, and whether its text is wrong. */
-export const BorderedInput = ({ isWrong, onFocus, onBlur, style, ...inputProps }: BorderedInputProps) => {
+export const BorderedInput = ({
+  isWrong,
+  onFocus,
+  onBlur,
+  style,
+  submitBehavior,
+  ...inputProps
+}: BorderedInputProps) => {
   const [hasFocus, setFocus] = useState(false);
   const { primary } = useCondoColors();
-  const isInUse = hasFocus && inputProps.editable !== false;
+  const isLocked = inputProps.editable === false;
+  const isInUse = hasFocus && !isLocked;
   const borderColor = (isWrong && color.status.red) || (isInUse && primary) || color.cardBorder;
   return (
     <TextInput
@@ -20,6 +28,9 @@ export const BorderedInput = ({ isWrong, onFocus, onBlur, style, ...inputProps }
       placeholderTextColor={color.text.secondary}
       selectionColor={primary}
       underlineColorAndroid="transparent"
+      // The browser's field knows only this older property.
+      blurOnSubmit={submitBehavior && submitBehavior !== 'newline'}
+      submitBehavior={submitBehavior}
       {...inputProps}
       onFocus={(event) => {
         setFocus(true);
@@ -29,7 +40,13 @@ export const BorderedInput = ({ isWrong, onFocus, onBlur, style, ...inputProps }
         setFocus(false);
         onBlur?.(event);
       }}
-      style={[styles.input, inputProps.multiline && styles.multiline, { borderColor }, style]}
+      style={[
+        styles.input,
+        inputProps.multiline && styles.multiline,
+        { borderColor },
+        style,
+        isLocked && styles.locked,
+      ]}
     />
   );
 };
@@ -45,4 +62,5 @@ const styles = StyleSheet.create({
     borderRadius: wx(20),
   },
   multiline: { textAlignVertical: 'top' },
+  locked: { backgroundColor: color.lightGray, color: color.text.darkGray },
 });

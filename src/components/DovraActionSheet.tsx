@@ -8,6 +8,7 @@ interface DovraActionSheetProps extends Pick<PvActionSheetProps, 'destructiveBut
   title?: string;
 }
 
+/** The list of actions to take for a screen; it is drawn by `PvActionSheet`. */
 export const DovraActionSheet = ({ ref, actions = [], title, destructiveButtonIndex }: DovraActionSheetProps) => {
   const sheet = useRef<PvActionSheetHandle>(null);
   useImperativeHandle(ref, () => ({ showSelector: () => sheet.current?.show() }));

@@ -1,5 +1,7 @@
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { DateInput } from '~/core/dates';
+import { toCondoClock } from '~/core/buildings';
+import { type DateInput, readDate } from '~/core/dates';
 import { pushScreen } from '~/navigation/operations';
 import type { Attachment } from '~/server/attachments';
 import { Meteor, useRawCollection } from '~/server/meteor';
@@ -19,12 +21,17 @@ import { PvViewAttachmentCarousel } from './PvViewAttachmentCarousel';
 /** News that the managers write for the building. */
 export interface InformationPost extends CollectionDocument {
   condoId?: string;
+  /** Where it was published; in `condoId` alone when there are none. */
+  condoIds?: string[];
+  /** The user groups that see it; everybody when there is none. */
+  visibleToUserGroups?: string[];
   createdBy?: string;
   title?: string;
   /** In markdown. */
   description?: string;
-  /** A place, in words. */
+  /** A place, in words; the same as `location`. */
   locate?: string;
+  location?: string;
   attachments?: Attachment[];
   pinned?: boolean;
   allowComment?: boolean;
@@ -33,6 +40,13 @@ export interface InformationPost extends CollectionDocument {
   createdAt?: DateInput;
   updatedAt?: DateInput;
   editedAt?: DateInput;
+}
+
+declare module '~/server/meteor/documents' {
+  interface Collections {
+    /** News and events. */
+    ActuPosts: InformationPost;
+  }
 }
 
 interface InformationCardProps {
@@ -45,7 +59,8 @@ interface InformationCardProps {
   isFromFeed?: boolean;
 }
 
-export const InformationCard = ({ data, date, enablePin, isNewFeedStyle, isFromFeed }: InformationCardProps) => {
+export const InformationCard = memo((props: InformationCardProps) => {
+  const { data, date, enablePin, isNewFeedStyle, isFromFeed } = props;
   const author = useRawCollection('users')[data.createdBy ?? ''];
   const isBlocked = useBlockedContent(data._id);
   if (isBlocked) return null;
@@ -58,7 +73,7 @@ export const InformationCard = ({ data, date, enablePin, isNewFeedStyle, isFromF
       testIDs={informationTestIds}
       header={getUserName(author, data.createdBy === Meteor.userId)}
       title={data.title}
-      date={date}
+      date={date && toCondoClock(readDate(date).valueOf(), data.condoId)}
       isEdit={isEdited(data.createdAt, changedAt) ? `(${t('EDITED')})` : undefined}
       target={t('INFORMATION')}
       badge={<PvUserAvatar forUser={author} feed showOnlineStatus />}
@@ -88,7 +103,7 @@ export const InformationCard = ({ data, date, enablePin, isNewFeedStyle, isFromF
       ) : null}
     </FeedCard>
   );
-};
+});
 
 const styles = StyleSheet.create({
   place: { flexDirection: 'row', alignItems: 'center', gap: wx(8), paddingHorizontal: wx(16), paddingBottom: wx(8) },

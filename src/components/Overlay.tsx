@@ -1,4 +1,6 @@
+import { useEffect, useRef } from 'react';
 import { Modal, type ModalProps } from 'react-native';
+import { IS_IOS } from '~/theme';
 import { InsideTouchable } from './PvTouchable';
 
 // In a browser, a press on a modal also reaches the touchable in which the modal was opened.
@@ -10,3 +12,24 @@ export const Overlay = (props: ModalProps) => (
     <Modal transparent animationType="fade" {...keepsPresses} {...props} />
   </InsideTouchable>
 );
+
+/**
+ * For what a press in an overlay does besides closing it. An iPhone opens no modal over one that is leaving: there the
+ * action waits until the overlay, which takes `onDismiss`, has gone.
+ */
+export const useLeaving = () => {
+  const waiting = useRef<() => unknown>(undefined);
+  const onDismiss = () => {
+    const action = waiting.current;
+    waiting.current = undefined;
+    action?.();
+  };
+  useEffect(() => onDismiss, []); // the overlay may go with the screen
+  return {
+    onDismiss,
+    leaveWith(action?: () => unknown) {
+      waiting.current = action;
+      if (!IS_IOS) onDismiss();
+    },
+  };
+};

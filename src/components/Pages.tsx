@@ -1,5 +1,10 @@
-import type { ReactElement } from 'react';
+import { type ReactElement, useRef, useState } from 'react';
 import { FlatList, type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native';
+import { hasMouse } from '~/platform/pointer';
+import { color } from '~/theme';
+import { t } from '~/translations';
+import { PvImage } from './PvImage';
+import { PvTouchable } from './PvTouchable';
 
 interface PagesProps<Item> {
   items: readonly Item[];
@@ -10,26 +15,47 @@ interface PagesProps<Item> {
   onChange: (page: number) => void;
 }
 
-/** Pages side by side, one at a time, that the finger turns. */
-export const Pages = <Item,>({ items, width, initialPage, renderPage, onChange }: PagesProps<Item>) => (
-  <FlatList
-    horizontal
-    pagingEnabled
-    showsHorizontalScrollIndicator={false}
-    data={items}
-    initialScrollIndex={initialPage}
-    initialNumToRender={1}
-    windowSize={3}
-    keyExtractor={(_, page) => `${page}`}
-    getItemLayout={(_, index) => ({ index, length: width, offset: index * width })}
-    renderItem={({ item }) => <View style={{ width }}>{renderPage(item)}</View>}
-    scrollEventThrottle={32}
-    onScroll={({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
-      onChange(Math.round(nativeEvent.contentOffset.x / width))
-    }
-    style={{ width }}
-  />
-);
+/** Pages side by side, one at a time, that the finger turns; a mouse has an arrow on each side for it. */
+export const Pages = <Item,>({ items, width, initialPage = 0, renderPage, onChange }: PagesProps<Item>) => {
+  const list = useRef<FlatList<Item>>(null);
+  const [page, setPage] = useState(initialPage);
+  const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const shown = Math.round(nativeEvent.contentOffset.x / width);
+    setPage(shown);
+    onChange(shown);
+  };
+  const renderArrow = (name: string, label: string, next: number) =>
+    items[next] !== undefined && (
+      <PvTouchable
+        aria-label={label}
+        onPress={() => list.current?.scrollToOffset({ offset: next * width })}
+        style={[styles.arrow, next < page ? styles.left : styles.right]}
+      >
+        <PvImage name={name} size={20} color={color.text.whiteText} />
+      </PvTouchable>
+    );
+  return (
+    <View style={[styles.pages, { width }]}>
+      <FlatList
+        ref={list}
+        horizontal
+        pagingEnabled
+        showsHorizontalScrollIndicator={false}
+        data={items}
+        initialScrollIndex={initialPage}
+        initialNumToRender={1}
+        windowSize={3}
+        keyExtractor={(_, index) => `${index}`}
+        getItemLayout={(_, index) => ({ index, length: width, offset: index * width })}
+        renderItem={({ item }) => <View style={{ width }}>{renderPage(item)}</View>}
+        scrollEventThrottle={32}
+        onScroll={follow}
+      />
+      {hasMouse() && renderArrow('chevronBack', t('PREVIOUS'), page - 1)}
+      {hasMouse() && renderArrow('chevron', t('NEXT'), page + 1)}
+    </View>
+  );
+};
 
 interface PageDotsProps {
   count: number;
@@ -58,6 +84,20 @@ export const PageDots = ({ count, page, activeColor, color, scale = 1 }: PageDot
 );
 
 const styles = StyleSheet.create({
+  pages: { flexGrow: 1, flexShrink: 1 },
+  arrow: {
+    position: 'absolute',
+    top: '50%',
+    width: 44,
+    height: 44,
+    marginTop: -22,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 22,
+    backgroundColor: color.blackAlpha,
+  },
+  left: { left: 8 },
+  right: { right: 8 },
   dots: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 8, padding: 8 },
   dot: { width: 8, height: 8, borderRadius: 4 },
 });

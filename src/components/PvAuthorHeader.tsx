@@ -1,14 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { DateFormat, type DateInput, getLocalDate } from '~/core/dates';
 import { getUserName } from '~/core/people';
-import type { UserDocument } from '~/server/meteor/documents';
 import { gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import { PvText } from './PvText';
-import { PvUserAvatar } from './PvUserAvatar';
+import { type AvatarRecord, PvUserAvatar } from './PvUserAvatar';
 
 interface PvAuthorHeaderProps {
-  user?: Partial<UserDocument>;
+  user?: AvatarRecord;
   date?: DateInput;
   edited?: boolean;
   /** In milliseconds, of a post with a poll. */

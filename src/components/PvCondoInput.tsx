@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
+import type { RightAction, RightModule } from '~/core/buildings';
 import { toggleValue } from '~/core/values';
 import { showModal } from '~/navigation/operations';
 import { useRawCollection } from '~/server/meteor';
@@ -28,8 +29,8 @@ export type PvCondoInputProps = (OneCondo | SeveralCondos) & {
   /** Several buildings can still be looked at. */
   disabled?: boolean;
   /** Offers only the buildings in which the user holds these rights of the modules. */
-  module?: string | string[];
-  right?: string | string[];
+  module?: RightModule | RightModule[];
+  right?: RightAction | RightAction[];
   /** Offers only these buildings. */
   condoIds?: string[];
   /** The choice isn't the application's: otherwise the chosen building also becomes the selected one. */
@@ -52,7 +53,8 @@ export const PvCondoInput = (props: PvCondoInputProps) => {
   };
   const open = () => {
     let ids = chosen; // the list stays open while several are chosen
-    const setCondoId = (id: string) => {
+    const setCondoId = (id: string | null) => {
+      if (!id) return;
       ids = multiple ? toggleValue(ids, id) : [id];
       choose(ids);
     };

@@ -13,10 +13,12 @@ export interface PvListProps<Item> extends Omit<RowListProps<ListItem<Item>>, De
   source: ListSnapshot<PagedListSource<Item>>;
   ItemTemplate: ComponentType<{ value: ListItem<Item>; index: number }>;
   emptyState?: ReactElement;
+  /** Shapes of what will come, in place of the spinner, while the first items load. */
+  loadingState?: ReactElement;
 }
 
 /** Draws a paged list without what the user has reported; it reads on whenever its end comes near. */
-export const PvList = <Item,>({ source, ItemTemplate, emptyState, ...props }: PvListProps<Item>) => {
+export const PvList = <Item,>({ source, ItemTemplate, emptyState, loadingState, ...props }: PvListProps<Item>) => {
   const { state, list } = source;
   const { items, hasMore, hasFailed, empty } = state;
   const reported = useContentReporter();
@@ -35,8 +37,12 @@ export const PvList = <Item,>({ source, ItemTemplate, emptyState, ...props }: Pv
     setRefreshing(false);
   };
 
-  if (isShort) return <PvSpinner visible />;
-  if (rows.length === 0 && hasFailed && !props.ListHeaderComponent) return <LoadFailure onRetry={readOn} />;
+  if (rows.length === 0 && !props.ListHeaderComponent) {
+    if (isShort) return <PvSpinner visible />;
+    if (hasFailed) return <LoadFailure onRetry={readOn} />;
+  }
+  const stateWithoutRows = isShort ? loadingState : emptyState;
+  const isShapeShown = isShort && Boolean(loadingState);
   return (
     <RowList
       key={state.key}
@@ -49,9 +55,9 @@ export const PvList = <Item,>({ source, ItemTemplate, emptyState, ...props }: Pv
       style={[{ backgroundColor: empty ? color.background.white : color.background.gray }, props.style]}
       onEndReached={hasFailed ? undefined : readOn}
       refreshing={isRefreshing}
-      ListEmptyComponent={hasFailed ? undefined : emptyState}
+      ListEmptyComponent={hasFailed ? undefined : stateWithoutRows}
       ListFooterComponent={
-        hasFailed ? <LoadFailure isFooter onRetry={readOn} /> : <PvSpinner visible={hasMore} isRelative />
+        hasFailed ? <LoadFailure isFooter onRetry={readOn} /> : <PvSpinner visible={hasMore && !isShapeShown} isRelative />
       }
     />
   );

@@ -17,6 +17,8 @@ export interface PvRowButtonProps {
   arrowColor?: string;
   borderBottom?: boolean;
   style?: StyleProp<ViewStyle>;
+  /** In place of the texts, where they don't say enough. */
+  'aria-label'?: string;
 }
 
 /** A labelled row that opens something, with what was chosen there at its right; without `onPress` it only holds it. */
@@ -32,6 +34,7 @@ export const PvRowButton = ({
   arrowColor,
   borderBottom,
   style,
+  'aria-label': label,
 }: PvRowButtonProps) => {
   const rowStyle = [styles.row, borderBottom && gStyles.border.bottom, style];
   const content = (
@@ -52,7 +55,7 @@ export const PvRowButton = ({
   );
   if (!onPress) return <View style={rowStyle}>{content}</View>;
   return (
-    <PvTouchable disabled={disabled} onPress={onPress} style={rowStyle}>
+    <PvTouchable disabled={disabled} onPress={onPress} aria-label={label} style={rowStyle}>
       {content}
     </PvTouchable>
   );

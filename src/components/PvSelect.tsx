@@ -18,6 +18,7 @@ export type PvSelectProps<Id extends OptionId = string> = SelectListProps<Id> & 
   displayCount?: boolean;
   displayArrow?: boolean;
   disabled?: boolean;
+  multiline?: boolean;
   /** What must be done before the list opens; it stays closed if that fails. */
   onPress?: () => unknown;
   style?: StyleProp<ViewStyle>;

@@ -28,5 +28,5 @@ export const PvSpinner = ({ visible, isRelative, containerStyle, ...indicatorPro
 
 const styles = StyleSheet.create({
   container: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  overlay: StyleSheet.absoluteFill,
+  overlay: { ...StyleSheet.absoluteFill, zIndex: 10, elevation: 10 }, // buttons are raised as well
 });

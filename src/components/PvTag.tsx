@@ -1,5 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useCondoColors } from '~/core/buildings';
+import { isPale } from '~/core/colors';
 import { subStr } from '~/core/texts';
 import { color as colors, font, fontSize, gStyles, wx } from '~/theme';
 import { t } from '~/translations';
@@ -33,13 +34,14 @@ export const PvTag = ({
   dot,
   persistent,
   onRemove,
-  IconColor = colors.text.whiteText,
+  IconColor,
   numberOfLines,
   style,
 }: PvTagProps) => {
   const { primary } = useCondoColors();
   const fill = color ?? primary;
-  const isBlack = label === '-' || Boolean(dot);
+  const isBlack = label === '-' || Boolean(dot) || isPale(fill);
+  const tone = invert ? primary : isBlack ? colors.text.blackText : colors.text.whiteText;
   return (
     <View
       style={[
@@ -58,15 +60,14 @@ export const PvTag = ({
           numberOfLines={numberOfLines}
           style={[
             compact ? styles.compactLabel : styles.label,
-            invert && { color: primary },
-            isBlack && styles.blackLabel,
+            { color: tone },
             dot ? { fontFamily: font.main.regular } : null,
           ]}
         />
       ) : null}
       {!persistent && (
         <PvTouchable aria-label={`${t('DELETE')} ${label}`} onPress={onRemove} style={touchArea(wx(12))}>
-          <PvImage name="close" size={wx(12)} color={IconColor} />
+          <PvImage name="close" size={wx(12)} color={IconColor ?? tone} />
         </PvTouchable>
       )}
     </View>
@@ -86,8 +87,6 @@ const styles = StyleSheet.create({
     flexShrink: 1,
     marginRight: wx(4),
     fontSize: fontSize.FONT_SIZE_SMALL,
-    color: colors.text.whiteText,
   },
-  compactLabel: { fontSize: fontSize.FONT_SIZE_SMALLER, color: colors.text.whiteText, textAlign: 'center' },
-  blackLabel: { color: colors.text.blackText },
+  compactLabel: { fontSize: fontSize.FONT_SIZE_SMALLER, textAlign: 'center' },
 });

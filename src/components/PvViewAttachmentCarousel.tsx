@@ -8,7 +8,7 @@ import { PvFilePreview } from './PvFilePreview';
 import { PvText } from './PvText';
 
 interface PvViewAttachmentCarouselProps {
-  attachments?: Attachment[];
+  attachments?: Attachment[] | null;
   section?: string;
   /** On both sides, in points. */
   margin?: number;
@@ -22,7 +22,7 @@ const isDocument = (attachment: Attachment) => getAttachmentType(attachment) ===
 
 /** All files of a post or a message: photos and films side by side, documents below each other. */
 export const PvViewAttachmentCarousel = ({
-  attachments = [],
+  attachments,
   section,
   margin = 0,
   borderRound,
@@ -32,9 +32,10 @@ export const PvViewAttachmentCarousel = ({
   const width = useWindowDimensions().width - 2 * margin;
   const { primary } = useCondoColors();
   const [page, setPage] = useState(0);
-  const media = attachments.filter((attachment) => !isDocument(attachment));
-  const documents = attachments.filter(isDocument);
-  const shared = { section, fileGroup: attachments, onLongPress };
+  const files = attachments ?? [];
+  const media = files.filter((attachment) => !isDocument(attachment));
+  const documents = files.filter(isDocument);
+  const shared = { section, fileGroup: files, onLongPress };
   return (
     <View>
       <View style={{ marginHorizontal: margin }}>

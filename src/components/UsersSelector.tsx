@@ -43,7 +43,7 @@ export const UsersSelector = ({
       {!hideTitle && Object.keys(users).length > 0 && <PvHeader title={t('RESERVATION__LIST_PARTICIPANTS')} />}
       <PvFeedList
         subscription="condo-users"
-        condoId={condoId}
+        condoId={condoId ?? 'all'}
         pageSize={5}
         filterCriteria={{ ...filterCriteria, ...search }}
         autoreload

@@ -34,12 +34,18 @@ test('an answer may open the next alert', () => {
   press('OK');
 });
 
-test('an alert that was left without an answer runs nothing and blocks nothing', () => {
+test('an alert that was left or dropped runs neither action, says so and blocks nothing', () => {
   const install = jest.fn();
-  Alerts.custom('Update', 'a', 'Later', () => {}, 'Install', install, true);
+  const ask = (title: string, onNoChoice: () => void) =>
+    Alerts.custom(title, 'a', 'Later', () => {}, 'Install', install, true, onNoChoice);
+  const [left, dropped] = [jest.fn(), jest.fn()];
+  ask('Update', left);
+  ask('Another update', dropped);
+  expect([left, dropped].map(({ mock }) => mock.calls.length)).toEqual([0, 1]);
   press();
   Alerts.standard('Next', 'b');
   press('OK');
+  expect(left).toHaveBeenCalledTimes(1);
   expect(install).not.toHaveBeenCalled();
   expect(titles()).toEqual(['Update', 'Next']);
 });

@@ -21,14 +21,14 @@ const closing = (action?: Action) => () => {
   action?.();
 };
 
-const openAlone = ({ buttons, ...alert }: PlatformAlert, delay = 0) => {
-  if (isAlertOpen || !alert.title || !alert.message) return;
+const openAlone = ({ buttons, onDismiss, ...alert }: PlatformAlert, delay = 0) => {
+  if (isAlertOpen || !alert.title || !alert.message) return onDismiss?.();
   isAlertOpen = true;
   const open = () =>
     openAlert({
       ...alert,
       buttons: buttons?.map(({ text, onPress }) => ({ text, onPress: closing(onPress) })),
-      onDismiss: closing(),
+      onDismiss: closing(onDismiss),
     });
   if (delay) setTimeout(open, delay);
   else open();
@@ -55,19 +55,22 @@ export const Alerts = {
   standard(title?: string, message?: string, onOk?: Action, okText = buttonText('OK')) {
     openAlone({ title, message, buttons: [{ text: okText, onPress: onOk }] });
   },
-  /** Asks before an action. */
-  confirm(title?: string, message?: string, onOk?: Action) {
+  /** Asks before an action. What can't be undone is named by the button: "Delete", not "OK". */
+  confirm(title?: string, message?: string, onOk?: Action, okText = buttonText('OK')) {
     openAlone({
       title,
       message,
-      buttons: [{ text: buttonText('CANCEL') }, { text: buttonText('OK'), onPress: onOk }],
+      buttons: [{ text: buttonText('CANCEL') }, { text: okText, onPress: onOk }],
     });
   },
   /** Tells that something was done, and goes on at the press of the button. */
   success(delay: number, title: string | undefined, message: string | undefined, onOk: Action) {
     openAlone({ title, message, buttons: [{ text: buttonText('OK'), onPress: onOk }] }, delay);
   },
-  /** Lets the user choose between two actions; a cancelable one may also be left without a choice. */
+  /**
+   * Lets the user choose between two actions; a cancelable one may also be left without a choice. `onNoChoice` is called
+   * when no button was pressed: it was left, or dropped since another alert was open.
+   */
   custom(
     title: string | undefined,
     message: string | undefined,
@@ -76,12 +79,13 @@ export const Alerts = {
     secondText: string,
     onSecond: Action,
     cancelable = false,
+    onNoChoice?: Action,
   ) {
     const buttons = [
       { text: firstText, onPress: onFirst },
       { text: secondText, onPress: onSecond },
     ];
-    openAlone({ title, message, buttons, cancelable });
+    openAlone({ title, message, buttons, cancelable, onDismiss: onNoChoice });
   },
 };
 
@@ -124,6 +128,8 @@ export interface AlertRecord {
   renderBodyWithoutFlex?: boolean;
   renderHeader?: () => ReactElement;
   renderFooter?: () => ReactElement;
+  /** Called when none of the buttons was pressed: the user closed it, or another alert took its place. */
+  onLeave?: Action;
 }
 
 export interface AlertHandle {

@@ -34,9 +34,12 @@ export type SelectListProps<Id extends OptionId> = Choice<Id> & {
   sortAlphabetically?: boolean;
   /** Entries, or their ids, that are shown but can't be chosen. */
   deactivatedOptions?: readonly (Id | SelectOption<Id>)[];
+  /** Of the list, in the top bar. */
+  title?: string;
+  /** False where the chosen entry can't be taken back by pressing it again. */
+  isEmptyChoiceAllowed?: boolean;
   /** Draws an entry of the list. */
   ItemComponent?: ComponentType<{ item: SelectOption<Id> }>;
-  multiline?: boolean;
 };
 
 /** Opens the list from which all selects choose. */
@@ -47,8 +50,9 @@ export const openSelectList = <Id extends OptionId>({
   multiple,
   sortAlphabetically,
   deactivatedOptions,
+  title,
+  isEmptyChoiceAllowed,
   ItemComponent,
-  multiline,
 }: SelectListProps<Id>) =>
   showModal({
     screen: 'modal.select',
@@ -59,8 +63,10 @@ export const openSelectList = <Id extends OptionId>({
       multiple,
       sortAlphabetically,
       deactivatedOptions,
-      ItemComponent,
-      multiline,
+      title,
+      isEmptyChoiceAllowed,
+      // It gets the entries as they were given here.
+      ItemComponent: ItemComponent as ComponentType<{ item: SelectOption }> | undefined,
     },
   });
 

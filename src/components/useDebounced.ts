@@ -1,22 +1,32 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 
 /**
- * Calls once the last call is so many milliseconds old. What still waits when the component goes is called at once: a
- * search field that is cleared and closed must still clear the search.
+ * Calls once the last call is so many milliseconds old, or never after `cancel`. What still waits when the component goes
+ * is called at once: a search field that is cleared and closed must still clear the search.
  */
 export const useDebounced = <Args extends unknown[]>(
   callback: ((...args: Args) => void) | undefined,
   delay: number,
 ) => {
-  const waiting = useRef<{ timer: ReturnType<typeof setTimeout>; call: () => void }>(undefined);
-  useEffect(() => () => waiting.current?.call(), []);
-  return (...args: Args) => {
-    clearTimeout(waiting.current?.timer);
-    const call = () => {
-      clearTimeout(waiting.current?.timer);
-      waiting.current = undefined;
-      callback?.(...args);
+  const latest = useRef(callback);
+  latest.current = callback;
+  const [debounced] = useState(() => {
+    let waiting: { args: Args; timer: ReturnType<typeof setTimeout> } | undefined;
+    const cancel = () => {
+      clearTimeout(waiting?.timer);
+      waiting = undefined;
     };
-    waiting.current = { timer: setTimeout(call, delay), call };
-  };
+    const flush = () => {
+      const { args } = waiting ?? {};
+      cancel();
+      if (args) latest.current?.(...args);
+    };
+    const call = (...args: Args) => {
+      cancel();
+      waiting = { args, timer: setTimeout(flush, delay) };
+    };
+    return Object.assign(call, { cancel, flush });
+  });
+  useEffect(() => debounced.flush, [debounced]);
+  return debounced;
 };

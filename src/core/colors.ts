@@ -21,3 +21,13 @@ export const applySolidOpacityColor = (color: string, percent = 20) => {
     .map((component) => (1 - part) * 255 + part * component);
   return `rgb(${mixed.join(',')})`;
 };
+
+const getLuminance = (color: string) => {
+  const [red = 0, green = 0, blue = 0] = componentsOf(color)
+    .map((component) => component / 255)
+    .map((part) => (part <= 0.04045 ? part / 12.92 : ((part + 0.055) / 1.055) ** 2.4));
+  return 0.2126 * red + 0.7152 * green + 0.0722 * blue;
+};
+
+/** White hardly shows on these: text and icons are dark there. */
+export const isPale = (color: string) => 1.05 / (getLuminance(color) + 0.05) < 3;

@@ -32,7 +32,8 @@ export const hookOfQuery =
   <Data, Variables extends OperationVariables>(document: TypedDocumentNode<Data, Variables>) =>
   (...[options]: Options<Variables, useQuery.Options<Data, Variables> & Callbacks<Data>>) => {
     const { onCompleted, onError, ...others } = options ?? ({} as NonNullable<typeof options>);
-    const result: useQuery.Result<Data, Variables> = useQuery(document, others as never);
+    // Nobody asks for parts of an answer, so what is there is complete.
+    const result = useQuery(document, others as never) as useQuery.Result<Data, Variables, 'empty' | 'complete'>;
     useCallbacks({ onCompleted, onError }, result as State<Data>);
     return result;
   };

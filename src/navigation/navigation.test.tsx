@@ -1,26 +1,19 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { type MainNavigatorProps, NavigationRoot, setMainNavigator } from './NavigationRoot';
+import { newNavigationObject } from './navigationObject';
 import { container } from './navigator';
-import {
-  dismissAllModals,
-  dismissModal,
-  getStackSize,
-  loadedScreen,
-  navigateTo,
-  navigateToTab,
-  popScreen,
-  popToRoot,
-  popToScreen,
-  pushScreen,
-  showActionModal,
-  showModal,
-  startSinglePageApp,
-  tabChangedObserver,
-} from './operations';
+import * as operations from './operations';
 import { registerModules } from './registry';
 import { getRootTab } from './rootTab';
 import type { LoadedScreen, ScreenConfig } from './types';
+
+const { dismissAllModals, dismissModal, getStackSize, popScreen, popToRoot, showActionModal, tabChangedObserver } =
+  operations;
+// The table of the feature modules doesn't know this test's own screens: here their ids are plain texts.
+const { navigateTo, navigateToTab, popToScreen, pushScreen, showModal, startSinglePageApp } =
+  operations as unknown as operations.Navigator;
+const loadedScreen = operations.loadedScreen as (screen: string) => boolean;
 
 let opened: MainNavigatorProps[] = [];
 
@@ -32,17 +25,21 @@ const Drawn = (props: MainNavigatorProps) => {
 const load = async (): Promise<LoadedScreen> => ({ default: () => null });
 const tab: ScreenConfig = { load, isRoot: true };
 const slow = { finish: () => {} };
+let homeLoads: Promise<void> | undefined;
 
 beforeAll(() => {
   setMainNavigator(Drawn);
   registerModules({
-    Login: { module: 'login', screens: { home: tab, login: { load } } },
+    Login: {
+      module: 'login',
+      screens: { home: { ...tab, load: () => Promise.resolve(homeLoads).then(load) }, login: { load } },
+    },
     Test: {
       module: 'test',
-      permissions: ['a'],
+      permissions: ['kesu.see'],
       screens: {
         tab,
-        one: { load, permissions: ['b', 'a'] },
+        one: { load, permissions: ['kesu.add', 'kesu.see'] },
         two: { load },
         three: { load },
         broken: { load: () => Promise.reject(new Error('no network')) },
@@ -135,7 +132,7 @@ test('everything above the root can be closed at once', async () => {
 });
 
 test('a modal answers its opener, and may wait for the end of its work', async () => {
-  const { result, close } = showActionModal<string>({ screen: 'test.one', passProps: { hint: 'a' } });
+  const { result, close } = showActionModal<string>({ screen: 'uniqueLink.regularindex', passProps: { hint: 'a' } });
   await pause();
   const properties = opened.at(-1)?.opening.properties as { hint: string; onDone(value: string): Promise<void> };
   expect(properties).toMatchObject({ hint: 'a', isModal: true });
@@ -169,6 +166,40 @@ test('tabs take turns in the root screen, and only the last one asked for is sho
   expect(shown()).toBe('test.tab');
 });
 
+test('a tab and a push wait for a root that still loads', async () => {
+  let finish = () => {};
+  homeLoads = new Promise((resolve) => {
+    finish = resolve;
+  });
+  const home = startSinglePageApp('login.home');
+  const [tab, pushed] = [navigateToTab({ screen: 'test.tab' }), pushScreen({ screen: 'test.one' })];
+  await pause();
+  expect(opened).toEqual([]);
+  finish();
+  await act(() => Promise.all([home, tab, pushed]));
+  expect(getRootTab((opened[0] as MainNavigatorProps).opening).opening.screen.id).toBe('test.tab');
+  expect(isOnTop('test.one')).toBe(true);
+  expect(getStackSize()).toBe(2);
+});
+
+test('a screen opens further ones in its own stack', async () => {
+  const pushFrom = (request: operations.OpeningRequest) =>
+    act(() => {
+      const { push } = newNavigationObject((opened.at(-1) as MainNavigatorProps).opening).navigation;
+      return (push as operations.Navigator['pushScreen'])(request);
+    });
+  await act(() => showModal({ screen: 'test.one' }));
+  await pushFrom({ screen: 'test.two' });
+  await pushFrom({ screen: 'test.three' });
+  expect(getStackSize()).toBe(1);
+  await act(() => dismissModal());
+  expect(isOnTop('login.home')).toBe(true);
+  await pause();
+  await act(() => pushScreen({ screen: 'test.one' }));
+  await pushFrom({ screen: 'test.two' });
+  expect(getStackSize()).toBe(3);
+});
+
 test('an address to sign in with opens the sign-in page over the first one', async () => {
   await act(() => startSinglePageApp('login.home', { email: 'a@b.test' }));
   expect(isOnTop('login.login')).toBe(true);
@@ -184,7 +215,7 @@ test('a screen that could not be loaded opens all the same, to be loaded again t
 
 test('a screen asks for its own rights or those of its module, and its pushable twin for the same', async () => {
   await act(() => pushScreen({ screen: 'test.one' }));
-  expect(opened.at(-1)?.opening.screen.permissions).toEqual(['a', 'b']);
+  expect(opened.at(-1)?.opening.screen.permissions).toEqual(['kesu.see', 'kesu.add']);
   await act(() => pushScreen({ screen: 'uniqueLink.regularindex' }));
   expect(opened.at(-1)?.opening.screen).toMatchObject({ isRoot: false, isCtxRoot: true, module: 'uniqueLink' });
 });

@@ -1,6 +1,8 @@
 import type { ReactElement } from 'react';
 import { BehaviorSubject } from 'rxjs';
+import type { Right } from '~/core/buildings';
 import type { Opening } from './openings';
+import { pushScreen } from './operations';
 import type { ChromeUpdate, NavigationObject } from './types';
 
 /** What a screen can change of what stands around it. */
@@ -10,7 +12,7 @@ export interface ChromeState {
   subtitle?: string;
   buttons: ReactElement[];
   closeFn?: () => void;
-  permissions?: string[] | null;
+  permissions?: Right[] | null;
   header: boolean;
   fullScreen: boolean;
   noNavBar: boolean;
@@ -39,6 +41,12 @@ const getFirstState = ({ screen, title, subtitle, properties }: Opening): Chrome
   idScreen: screen.id,
 });
 
+/** The modal in whose stack the screen is. */
+const getModal = ({ screen, properties }: Opening) => {
+  if (properties.isModal) return screen.id;
+  return typeof properties.forModal === 'string' ? properties.forModal : undefined;
+};
+
 /** A screen's own handle on its chrome, and the state of the chrome that follows from it. */
 export const newNavigationObject = (opening: Opening) => {
   const { screen, title, subtitle, properties } = opening;
@@ -47,6 +55,7 @@ export const newNavigationObject = (opening: Opening) => {
   const navigation: NavigationObject = {
     title: title ?? getOwnTitle(properties),
     subtitle,
+    push: (request) => pushScreen({ ...request, forModal: getModal(opening) }),
     setNavTitle: (title) => update({ title }),
     setNavSubtitle: (subtitle) => update({ subtitle }),
     setButtons: (buttons) => update({ buttons }),

@@ -2,6 +2,7 @@ import { createNavigationContainerRef } from '@react-navigation/native';
 import { Alerts } from '~/components/alerts';
 import { appConfig } from '~/core/config';
 import { ErrorHandler } from '~/core/errors';
+import { uncoverApplication } from '~/platform/updates';
 import { fadingScreens, getFirstScreen, getRootConfig } from './firstScreen';
 import { forgetOpenings, getOpening, keepOpening, prepareOpening } from './openings';
 import {
@@ -95,6 +96,32 @@ const startDestination = () => {
   return () => destination === destinations;
 };
 
+const openNewRoot = async (name?: string, properties: Record<string, unknown> = {}) => {
+  const screen = getFirstScreen(name);
+  publishTab(screen);
+  const isLatest = startDestination();
+  shownRoot.next('');
+  const opening = await prepareOpening({ screen, passProps: properties }, getRootConfig(screen));
+  const hasLogin = screen === 'login.home' && properties.email;
+  const login = hasLogin ? await prepareOpening({ screen: 'login.login', passProps: properties }) : undefined;
+  if (!isLatest()) return;
+  ErrorHandler.onUserNavigate('navigate', screen);
+  const home = openRoot(keepOpening(opening), { fadesIn: fadingScreens.includes(screen) });
+  await show(login ? pushOnto(home, rootLayer(home), keepOpening(login)) : home);
+  uncoverApplication();
+  shownRoot.next(screen);
+};
+
+let comingRoot: Promise<void> = Promise.resolve();
+
+/** While a new root loads, what is to open must wait: on the former one it would go with that, or take its place. */
+const waitForRoot = async () => {
+  for (let awaited: typeof comingRoot | undefined; awaited !== comingRoot; ) {
+    awaited = comingRoot;
+    await awaited.catch(() => undefined); // told to whoever asked for that root
+  }
+};
+
 const insteadOfRoot = 'Please use the root navigation instead';
 
 export const navigator: Navigator = {
@@ -105,6 +132,7 @@ export const navigator: Navigator = {
       screen,
       async () => {
         const opening = await prepareOpening(request);
+        await waitForRoot();
         const modal = forModal ? findOpenModal(forModal) : undefined;
         if (modal) opening.properties.forModal = forModal;
         ErrorHandler.onUserNavigate('push', screen);
@@ -122,6 +150,7 @@ export const navigator: Navigator = {
       screen,
       async () => {
         const opening = await prepareOpening({ ...request, passProps: { ...passProps, isModal: true } });
+        await waitForRoot();
         ErrorHandler.onUserNavigate('modal', screen);
         await show(openModal(getOpen(), keepOpening(opening), { showFullScreen, dissmissWithGestures }));
         return true;
@@ -191,6 +220,7 @@ export const navigator: Navigator = {
   },
 
   async navigateTo(request) {
+    await waitForRoot();
     const componentId = findComponent(request.screen);
     if (getScreen(request.screen)?.isRoot) await navigator.navigateToTab(request);
     else if (componentId && componentIds(rootLayer(getOpen())).includes(componentId)) {
@@ -199,6 +229,7 @@ export const navigator: Navigator = {
   },
 
   async navigateToTab({ screen, passProps }) {
+    await waitForRoot();
     ErrorHandler.onUserNavigate('navigate', screen);
     if (screen === emptyTab) {
       const root = getRoot();
@@ -220,18 +251,9 @@ export const navigator: Navigator = {
     trackModule(opening);
   },
 
-  async startSinglePageApp(name, properties = {}) {
-    const screen = getFirstScreen(name);
-    publishTab(screen);
-    const isLatest = startDestination();
-    const opening = await prepareOpening({ screen, passProps: properties }, getRootConfig(screen));
-    const hasLogin = screen === 'login.home' && properties.email;
-    const login = hasLogin ? await prepareOpening({ screen: 'login.login', passProps: properties }) : undefined;
-    if (!isLatest()) return;
-    ErrorHandler.onUserNavigate('navigate', screen);
-    const home = openRoot(keepOpening(opening), { fadesIn: fadingScreens.includes(screen) });
-    await show(login ? pushOnto(home, rootLayer(home), keepOpening(login)) : home);
-    shownRoot.next(screen);
+  startSinglePageApp(name, properties) {
+    comingRoot = openNewRoot(name, properties);
+    return comingRoot;
   },
 
   isLoaded: (screen) => findComponent(screen) !== undefined,

@@ -1,3 +1,4 @@
+import { BehaviorSubject } from 'rxjs';
 import type { OpeningRequest } from './operations';
 import { getScreen, type RegisteredScreen } from './registry';
 import type { LoadedScreen, ScreenConfig } from './types';
@@ -12,6 +13,20 @@ export interface Opening {
   properties: Record<string, unknown>;
 }
 
+/** How many screens were asked for and still load: on a slow network that takes seconds. */
+export const loadingScreens = new BehaviorSubject(0);
+
+const load = async (screen: RegisteredScreen) => {
+  loadingScreens.next(loadingScreens.value + 1);
+  try {
+    return await screen.load();
+  } catch {
+    // whoever draws the screen tells it, and tries again
+  } finally {
+    loadingScreens.next(loadingScreens.value - 1);
+  }
+};
+
 /** Loads the screen's drawn part, so that it can be shown at once. */
 export const prepareOpening = async (
   request: OpeningRequest,
@@ -21,7 +36,7 @@ export const prepareOpening = async (
   if (!screen) throw new Error(`There is no screen "${request.screen}"`);
   return {
     screen: { ...screen, ...customConfig },
-    loaded: await screen.load().catch(() => undefined),
+    loaded: await load(screen),
     title: request.title,
     subtitle: request.subtitle,
     properties: { ...request.passProps },

@@ -2,6 +2,31 @@ import { BehaviorSubject, type Observable, Subject } from 'rxjs';
 
 type Properties = Record<string, unknown>;
 
+/**
+ * The table of the feature modules says here by declaration merging which screens there are, and which properties each
+ * takes.
+ */
+// biome-ignore lint/suspicious/noEmptyInterface: it is filled by merging.
+export interface Registered {}
+
+type Screens = Registered extends { screens: infer All } ? All : Record<string, Properties>;
+
+export type ScreenId = keyof Screens & string;
+
+declare const known: unique symbol;
+/** An id from outside for which `findScreenId` found a screen. What properties that screen takes isn't known. */
+export type FoundScreenId = string & { [known]: true };
+
+type AnyScreenId = ScreenId | FoundScreenId;
+
+/** One of the registered screens, with the properties that it takes under the name `Given`. */
+type WithProperties<Given extends string> =
+  | { [Id in ScreenId]: { screen: Id } & { [Name in Given]?: Screens[Id] } }[ScreenId]
+  | ({ screen: FoundScreenId } & { [Name in Given]?: Properties });
+
+/** A request as the screens write it. */
+export type Typed<Request> = Omit<Request, 'screen' | 'passProps'> & WithProperties<'passProps'>;
+
 /** How a screen is to open, in whatever way. */
 export interface OpeningRequest {
   screen: string;
@@ -57,9 +82,9 @@ const running = () =>
     else waiting.push(resolve);
   });
 
-export const pushScreen = async (request: ScreenRequest) => (await running()).pushScreen(request);
+export const pushScreen = async (request: Typed<ScreenRequest>) => (await running()).pushScreen(request);
 
-export const showModal = async (request: ModalRequest) => (await running()).showModal(request);
+export const showModal = async (request: Typed<ModalRequest>) => (await running()).showModal(request);
 
 /** Pops that screen; "active" is the top of the newest modal's stack, nothing the top of the root stack. */
 export const popScreen = async (componentId?: string) => (await running()).popScreen(componentId);
@@ -71,32 +96,32 @@ export const dismissAllModals = async () => (await running()).dismissAllModals()
 export const popToRoot = async (componentId?: string) => (await running()).popToRoot(componentId);
 
 /** Goes back to the screen if it is open, else to the root of the stack. */
-export const popToScreen = async (request: ScreenRequest) => (await running()).popToScreen(request);
+export const popToScreen = async (request: Typed<ScreenRequest>) => (await running()).popToScreen(request);
 
 /** Opens the screen in the way that fits it: as a tab, by going back to it, or by a push. */
-export const navigateTo = async (request: ScreenRequest) => (await running()).navigateTo(request);
+export const navigateTo = async (request: Typed<ScreenRequest>) => (await running()).navigateTo(request);
 
-export const navigateToTab = async (request: TabRequest) => (await running()).navigateToTab(request);
+/** The tab "empty" only shows a spinner. */
+export const navigateToTab = async (request: Typed<TabRequest> | { screen: 'empty' }) =>
+  (await running()).navigateToTab(request);
 
 /** Replaces everything open by one root screen; without a name, by the home screen of the user's role. */
-export const startSinglePageApp = async (screen?: string, properties?: Properties) =>
+export const startSinglePageApp = async <Id extends ScreenId>(screen?: Id, properties?: Screens[Id]) =>
   (await running()).startSinglePageApp(screen, properties);
 
-interface FromTab {
-  tab: string;
-  screen: string;
-  screenProps?: Properties;
-}
+type FromTab = { tab: AnyScreenId } & WithProperties<'screenProps'>;
 
-export const pushScreenFromTab = async ({ tab, screen, screenProps }: FromTab) => {
-  await navigateToTab({ screen: tab });
-  return pushScreen({ screen, passProps: screenProps });
+const openTab = async (tab: string) => {
+  const navigator = await running();
+  await navigator.navigateToTab({ screen: tab });
+  return navigator;
 };
 
-export const openModalFromTab = async ({ tab, screen, screenProps }: FromTab) => {
-  await navigateToTab({ screen: tab });
-  return showModal({ screen, passProps: screenProps });
-};
+export const pushScreenFromTab = async ({ tab, screen, screenProps }: FromTab) =>
+  (await openTab(tab)).pushScreen({ screen, passProps: screenProps });
+
+export const openModalFromTab = async ({ tab, screen, screenProps }: FromTab) =>
+  (await openTab(tab)).showModal({ screen, passProps: screenProps });
 
 export interface ScreenAction<Result> {
   /** What the screen gives to its `onDone`; never settles when the screen was refused. */
@@ -104,15 +129,20 @@ export interface ScreenAction<Result> {
   close(): void;
 }
 
-export const pushActionScreen = <Result = unknown>(request: ScreenRequest): ScreenAction<Result> => ({
+const withDone = <Request extends OpeningRequest>(request: Request, onDone: unknown): Request => ({
+  ...request,
+  passProps: { ...request.passProps, onDone },
+});
+
+export const pushActionScreen = <Result = unknown>(request: Typed<ScreenRequest>): ScreenAction<Result> => ({
   result: new Promise<Result>((onDone) => {
-    pushScreen({ ...request, passProps: { ...request.passProps, onDone } });
+    running().then((navigator) => navigator.pushScreen(withDone(request, onDone)));
   }),
   close: () => {},
 });
 
 /** The promise that `onDone` gives the modal settles with `close`, so that it can wait for the opener's work. */
-export const showActionModal = <Result = unknown>(request: ModalRequest): ScreenAction<Result> => {
+export const showActionModal = <Result = unknown>(request: Typed<ModalRequest>): ScreenAction<Result> => {
   let close = () => {};
   const closed = new Promise<void>((resolve) => {
     close = resolve;
@@ -122,7 +152,7 @@ export const showActionModal = <Result = unknown>(request: ModalRequest): Screen
       resolve(value);
       return closed;
     };
-    showModal({ ...request, passProps: { ...request.passProps, onDone } });
+    running().then((navigator) => navigator.showModal(withDone(request, onDone)));
   });
   return { result, close };
 };
@@ -130,7 +160,7 @@ export const showActionModal = <Result = unknown>(request: ModalRequest): Screen
 let lastPostId = '';
 
 /** Whether the screen is open anywhere; remembers the post that it is asked for. */
-export const loadedScreen = (screen: string, postId = '') => {
+export const loadedScreen = (screen: AnyScreenId, postId = '') => {
   lastPostId = postId;
   return navigator?.isLoaded(screen) ?? false;
 };

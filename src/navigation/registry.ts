@@ -1,4 +1,6 @@
 import { appConfig } from '~/core/config';
+import type { FoundScreenId } from './operations';
+import { getTabScreen } from './rootTab';
 import type { LoadedScreen, ModuleDescriptor, ScreenComponent, ScreenConfig } from './types';
 
 /** A screen as it was registered: its configuration with the rights of its module. */
@@ -15,6 +17,12 @@ export interface RegisteredScreen
 const screens = new Map<string, RegisteredScreen>();
 
 export const getScreen = (id: string) => screens.get(id);
+
+/**
+ * The way for ids that come from outside (links, notifications, the server's tables) into the navigation operations:
+ * nothing when no screen answers to the id. Tabs of partner links have one too.
+ */
+export const findScreenId = (id: string) => (screens.has(getTabScreen(id)) ? (id as FoundScreenId) : undefined);
 
 const registerScreen = (screen: RegisteredScreen) => screens.set(screen.id, screen);
 

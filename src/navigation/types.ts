@@ -1,5 +1,7 @@
 import type { ComponentType, ReactElement } from 'react';
 import type { icons } from '~/assets/icons';
+import type { Right } from '~/core/buildings';
+import type { OpeningRequest, Typed } from './operations';
 
 export type Role = 'occupant' | 'manager';
 /** An icon of the design system. */
@@ -25,9 +27,10 @@ export interface ScreenConfig {
   /** A tab of the root stack: never pushed, never a modal. */
   isRoot?: boolean;
   isModal?: boolean;
-  permissions?: string[];
+  permissions?: Right[];
   skipPermissions?: boolean;
   needsCondo?: boolean;
+  /** Nothing reads it, so new screens leave it out. `needsCondo` asks for a single building. */
   showCondoPicker?: boolean;
   showProgressBar?: boolean;
   offlineBanner?: boolean;
@@ -99,15 +102,18 @@ export interface RedirectionConfig {
   ) => Promise<RedirectionTarget>;
 }
 
-/** How a feature module declares itself. */
-export interface ModuleDescriptor {
-  module: string;
-  permissions?: string[];
-  hideWithPermission?: string[];
+/**
+ * How a feature module declares itself: with `satisfies`, and its key `as const`, so that the ids of its screens are
+ * known (see `Registered` in `operations`).
+ */
+export interface ModuleDescriptor<Module extends string = string, Screen extends string = string> {
+  module: Module;
+  permissions?: Right[];
+  hideWithPermission?: Right[];
   statsModuleName?: string;
   menuConfig?: MenuConfig;
   redirectionConfig?: RedirectionConfig;
-  screens: Record<string, ScreenConfig>;
+  screens: Record<Screen, ScreenConfig>;
 }
 
 /** One change that a screen makes to its own chrome; only the members present change anything. */
@@ -117,7 +123,7 @@ export interface ChromeUpdate {
   /** Elements for the right end of the top bar: `NavigationButton`s. */
   buttons?: ReactElement[];
   closeFn?: () => void;
-  permission?: string[] | null;
+  permission?: Right[] | null;
   header?: boolean;
   fullScreen?: boolean;
   noNavBar?: boolean;
@@ -129,12 +135,14 @@ export interface ChromeUpdate {
 export interface NavigationObject {
   title?: string;
   subtitle?: string;
+  /** Opens a screen over this one, in the same stack: that of the modal to which this screen belongs, if any. */
+  push(request: Typed<OpeningRequest>): Promise<boolean>;
   setNavTitle(title: string): void;
   setNavSubtitle(subtitle: string): void;
   setButtons(buttons: ReactElement[]): void;
   /** What the back or close button does instead of closing the screen. */
   setCloseFn(closeFn: () => void): void;
-  setPermissions(permission: string[] | null): void;
+  setPermissions(permission: Right[] | null): void;
   /** Shows or hides the floating top bar of a screen with `noNavBar`. */
   toggleHeader(header: boolean): void;
   setFullScreen(fullScreen: boolean): void;

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import type { MenuEntry } from './menus/menuItems';
 import { navigateToTab, tabChangedObserver } from './operations';
+import { findScreenId } from './registry';
 import { emptyTab } from './rootTab';
 import { trackMenuEntry } from './tracking';
 
@@ -15,14 +16,15 @@ export const useNavigator = () => {
   }, []);
 
   const navigator = async (entry: MenuEntry) => {
-    if (entry.screen === currentTab) return;
-    setCurrentTab(entry.screen);
+    const screen = findScreenId(entry.screen);
+    if (!screen || screen === currentTab) return;
+    setCurrentTab(screen);
     await navigateToTab({ screen: emptyTab });
     // The spinner is drawn before the next screen keeps the thread busy.
     await nextFrame();
     await nextFrame();
     trackMenuEntry(entry);
-    await navigateToTab({ screen: entry.screen, passProps: { ...entry } });
+    await navigateToTab({ screen, passProps: { ...entry } });
   };
   return { currentTab, navigator };
 };

@@ -1,4 +1,6 @@
+import type { ComponentProps } from 'react';
 import type { FeatureModules } from '~/navigation/registry';
+import type { LogoutScreen } from '~/shell/LogoutScreen';
 import { Attendance } from './Attendance/module';
 import { BuildingMap } from './BuildingMap/module';
 import { Circles } from './Circles/module';
@@ -72,7 +74,7 @@ import { Wellness } from './Wellness/module';
  * The feature modules by name. Where two claim the same link or module key, the later one holds it, so the order
  * matters.
  */
-export const modules: FeatureModules = {
+const table = {
   Ads,
   Alfred,
   Attendance,
@@ -143,4 +145,38 @@ export const modules: FeatureModules = {
   Yammer,
   Zendesk,
   Zenpark,
+} satisfies FeatureModules;
+
+export const modules: FeatureModules = table;
+
+type Table = typeof table;
+
+/** A screen's own properties, from its loader. One that isn't built yet takes any. */
+type OwnProperties<Config> = Config extends { load: () => Promise<infer Loaded> }
+  ? Loaded extends { default: (props: infer Props) => void }
+    ? Partial<Props> & { onDone?: unknown }
+    : Record<string, unknown>
+  : Record<string, unknown>;
+
+type Registration<Module extends string, Key extends string, Config> =
+  | { id: `${Module}.${Key}`; config: Config }
+  | (Config extends { regularScreen: true } ? { id: `${Module}.regular${Key}`; config: Config } : never);
+
+/** A descriptor whose own key or whose screens' keys are any text registers nothing here, rather than everything. */
+type RegistrationsOf<Descriptor> = Descriptor extends { module: infer Module extends string; screens: infer Configs }
+  ? string extends Module | keyof Configs
+    ? never
+    : { [Key in keyof Configs & string]: Registration<Module, Key, Configs[Key]> }[keyof Configs & string]
+  : never;
+
+type Registrations = RegistrationsOf<Table[keyof Table]>;
+
+type AllScreens = { [One in Registrations as One['id']]: OwnProperties<One['config']> } & {
+  logout: Partial<ComponentProps<typeof LogoutScreen>>;
 };
+
+declare module '~/navigation/operations' {
+  interface Registered {
+    screens: AllScreens;
+  }
+}

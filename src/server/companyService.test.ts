@@ -1,14 +1,11 @@
 import { filter, firstValueFrom } from 'rxjs';
-import { startBuilding } from '../../building-server/startBuilding.cjs';
-import { openApplication } from './graphql/testing/application';
+import { changeToCondo } from '~/core/buildings';
+import { openApplication } from '~/testing/openApplication';
+import { companyService, getTabAndCredits, validatePromoCode } from './companyService';
 
 let application: Awaited<ReturnType<typeof openApplication>>;
-let companyService: typeof import('./companyService').companyService;
-let changeToCondo: typeof import('~/core/buildings').changeToCondo;
 beforeAll(async () => {
-  application = await openApplication(await startBuilding());
-  ({ companyService } = require('./companyService'));
-  ({ changeToCondo } = require('~/core/buildings'));
+  application = await openApplication();
 });
 afterAll(() => application.close());
 
@@ -26,6 +23,7 @@ test('the company follows the selected building, and is forgotten with the user'
   expect(companyService.getCurrent()).toBeUndefined();
   for (const condoId of condos) {
     changeToCondo(condoId);
+    expect(companyService.getCurrent()).toBeUndefined();
     expect(await nextCompany((companyId) => companyId === companyByCondo[condoId])).toBeTruthy();
   }
   companyService.init();
@@ -42,4 +40,17 @@ test('somebody without a company has none, which is not the same as not yet know
   changeToCondo(condos[0] ?? '');
   expect(await nextCompany((companyId) => companyId !== undefined)).toBeNull();
   companyService.unload();
+});
+
+test('means and codes are asked for by building, item and day; a check that fails leaves the code out', async () => {
+  const means = { credits: 12, tab: 80, creditsValues: { creditValue: '10', euroValue: 1 } };
+  const call = jest.spyOn(application.Meteor, 'call').mockResolvedValueOnce(means);
+  const day = { year: 2026, month: 3, day: 5 };
+  expect(await getTabAndCredits('condo', 'desk', day)).toBe(means);
+  expect(call).toHaveBeenLastCalledWith('companies-get-tab-and-credits-for-resource', 'condo', 'desk', null, day);
+  call.mockRejectedValue(new Error('refused'));
+  expect(await validatePromoCode('condo', 'desk', 'SPRING')).toBeNull();
+  expect(call).toHaveBeenLastCalledWith('companies-validate-promo-code', 'condo', 'desk', 'SPRING');
+  await expect(getTabAndCredits('condo', 'desk')).rejects.toThrow('refused');
+  call.mockRestore();
 });

@@ -1,9 +1,11 @@
-import { BehaviorSubject, distinctUntilChanged, filter, map, of, type Subscription, switchMap } from 'rxjs';
+import { BehaviorSubject, distinctUntilChanged, filter, map, of, type Subscription, startWith, switchMap } from 'rxjs';
 import { Condo } from '~/core/buildings';
 import { useSubscribeToObservable } from '~/core/hooks';
 import { GetUsersCompanyByCondoDocument } from '~/graphql';
 import { GQLBaseClass } from './GQLBaseClass';
 import { ApolloClient } from './graphql';
+import { Meteor } from './meteor';
+import type { CreditSettings } from './occupantService';
 
 /** An id; null for somebody without a company there; undefined until the server has answered. */
 type CompanyId = string | null | undefined;
@@ -20,7 +22,8 @@ class CompanyServiceBase extends GQLBaseClass {
       .pipe(
         map(({ id }) => id),
         distinctUntilChanged(),
-        switchMap((condoId) => (condoId ? this.watch(condoId) : of(null))),
+        // The former building's company isn't that of the next one, however long its answer takes.
+        switchMap((condoId) => (condoId ? this.watch(condoId).pipe(startWith(undefined)) : of(null))),
       )
       .subscribe((companyId) => this.#current.next(companyId));
   }
@@ -64,3 +67,39 @@ export const companyService = new CompanyServiceBase(ApolloClient.Client);
 
 export const useCurrentCompany = () =>
   useSubscribeToObservable(companyService.watchCurrent(), companyService.getCurrent());
+
+/** What the user's company grants for a room, a desk or a service. */
+export interface CompanyMeans {
+  /** Company credits that the user may spend on it. */
+  credits: number;
+  /** What is left on the company's tab, in units of the currency. */
+  tab: number;
+  creditsValues?: CreditSettings;
+  /** The user's own credits, in hundredths. */
+  persoCredits?: number;
+}
+
+export interface PromoCodeCheck {
+  valid: boolean;
+  /** A percentage, or an amount in units of the currency. */
+  promo: number;
+  isPercent: boolean;
+}
+
+/** The means may differ by day: that of the booking or the order. */
+export const getTabAndCredits = (
+  condoId: string,
+  resourceOrServiceId: string,
+  day?: { year: number; month: number; day: number; time?: string } | null,
+) =>
+  Meteor.call<CompanyMeans>(
+    'companies-get-tab-and-credits-for-resource',
+    condoId,
+    resourceOrServiceId,
+    null,
+    day ?? null,
+  );
+
+/** Null when the check fails: the code then doesn't apply. */
+export const validatePromoCode = (condoId: string, resourceOrServiceId: string, code: string) =>
+  Meteor.call<PromoCodeCheck>('companies-validate-promo-code', condoId, resourceOrServiceId, code).catch(() => null);

@@ -35,6 +35,10 @@ export const postFeedback = (record: FeedbackRecord) =>
 export const postFeedbackArray = (records: FeedbackRecord[]) =>
   Meteor.call<StoredFeedback[]>('post-feedback-array', records).catch((error: ServerError) => error);
 
+/** What the user suggests in place of a rating in the store. */
+export const postStoreComment = (condoId: string | null | undefined, text: string) =>
+  Meteor.call('storeRatingComment', condoId, text);
+
 export type RatingAnswer = StoredFeedback | StoredFeedback[] | ServerError | undefined;
 
 /** What became of a rating. */

@@ -23,6 +23,20 @@ export const getManagerByUserId = (userId: string) =>
 export const getManagerUserByUserId = (userId: string) =>
   Meteor.collection(collection.gestionnaireUsers).findOne(userId);
 
+export interface ManagerContact {
+  id: string;
+  text: string;
+  /** The complete address of the picture. */
+  avatarUrl?: string;
+}
+
+/** The managers to whom one can write in the building. */
+export const getManagerContacts = async (condoId: string | null | undefined) => {
+  const method = 'get-manager-contact-management-messenger';
+  const answer = await Meteor.call<{ messenger?: ManagerContact[] } | null>(method, { condoId });
+  return answer?.messenger ?? [];
+};
+
 export const saveManager = (manager: object) => Meteor.call('createNewManagerFromManagerSide', manager);
 
 /** A contact who has no account. */

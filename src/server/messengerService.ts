@@ -66,7 +66,8 @@ export const removeMessage = (messageId: string) => Meteor.call('removeMessageFe
 
 export const amTyping = (conversationId: string) => Meteor.call('userIsTyping', conversationId);
 
-export const amNotTyping = (conversationId: string) => Meteor.call('userIsNotTyping', conversationId);
+/** Without a conversation, in none. */
+export const amNotTyping = (...conversation: [id?: string]) => Meteor.call('userIsNotTyping', ...conversation);
 
 /** Whether that user belongs to the building's council, or to its keepers. */
 export const isInCsCondo = (userId: string, condoId: string) => Meteor.call<boolean>('isInCsOfCondo', userId, condoId);

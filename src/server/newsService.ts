@@ -12,4 +12,8 @@ export const editActuPost = (postId: string, post: object, wholeSeries?: boolean
 
 export const deleteActuPost = (postId: string) => Meteor.call('module-actu-post-delete', postId);
 
+/** Pins a post at the top of its feed, or takes it down. */
+export const setPostPinned = (condoId: string | null | undefined, module: string, postId: string, isPinned: boolean) =>
+  Meteor.call(isPinned ? 'pin-post' : 'unpin-post', condoId, module, postId);
+
 export const markInfoAsRead = (postId: string) => Meteor.call('module-actu-view-by-id', null, postId);

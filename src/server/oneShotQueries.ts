@@ -17,17 +17,21 @@ import { ApolloClient } from './graphql';
 const ask = async <Data, Variables extends OperationVariables>(
   query: TypedDocumentNode<Data, Variables>,
   variables: Variables,
+  fetchPolicy?: 'network-only',
 ) => {
   try {
-    return (await ApolloClient.Client.query<Data>({ query, variables })).data;
+    return (await ApolloClient.Client.query<Data>({ query, variables, fetchPolicy })).data;
   } catch {
     return undefined;
   }
 };
 
-/** Whether each of these users can be given access; a server that doesn't say must not keep anybody from booking. */
+/**
+ * Whether there are badges for all these users at this moment, since others take some; a server that doesn't say must not
+ * keep anybody from booking.
+ */
 export const VaubanHasEnoughIdentifiers = async (variables: VaubanHasEnoughIdentifiersQueryVariables) =>
-  (await ask(VaubanHasEnoughIdentifiersDocument, variables))?.vaubanHasEnoughIdentifiers ?? true;
+  (await ask(VaubanHasEnoughIdentifiersDocument, variables, 'network-only'))?.vaubanHasEnoughIdentifiers ?? true;
 
 /** By user id. */
 export const VaubanGetIdentifiersByUserIds = async (variables: VaubanGetIdentifiersByUserIdsQueryVariables) =>

@@ -25,8 +25,15 @@ const ask = async <Data, Variables extends OperationVariables>(
 export const getCondoResources = async (condoId: string, options?: GetResourcesOptions) =>
   (await ask(GetResourcesLightDocument, { condoId, options }))?.getResources ?? [];
 
-export const getResource = async (condoId: string, resourceId: string, options?: GetResourcesOptions) =>
-  (await getCondoResources(condoId, { ...options, resourceIds: [resourceId] }))[0];
+/** Nothing when the server refuses. */
+export const getResource = async (condoId: string, resourceId: string, options?: GetResourcesOptions) => {
+  try {
+    return (await getCondoResources(condoId, { ...options, resourceIds: [resourceId] }))[0];
+  } catch (error) {
+    console.warn('A resource could not be read', error);
+    return undefined;
+  }
+};
 
 /** The same resources with nothing but their slots. */
 export const getCondoTakenSlots = async (condoId: string, options: GetResourcesOptions) =>

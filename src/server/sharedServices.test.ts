@@ -1,24 +1,37 @@
-import { startBuilding } from '../../building-server/startBuilding.cjs';
-import { openApplication } from './graphql/testing/application';
+import { openApplication } from '~/testing/openApplication';
+import { postAcomment } from './commentsService';
+import { createActuPost, deleteActuPost, editActuPost, markInfoAsRead } from './newsService';
+import {
+  editOccupantProfile,
+  getBuildingCreditsPromoSettings,
+  getOccupantCreditsForResource,
+  pendingOccupantAction,
+  removeOccupant,
+  saveOccupant,
+} from './occupantService';
+import {
+  getGedDueAmount,
+  getUserGroupsByCondoIdQuery,
+  getUserGroupsByUserQuery,
+  VaubanGetIdentifiersByUserIds,
+  VaubanHasEnoughIdentifiers,
+} from './oneShotQueries';
+import {
+  getCondoResources,
+  getDataFromQrCode,
+  getResource,
+  getSensorLocations,
+  setResourceAsFavorite,
+} from './resourcesService';
+import { buildingHasPermissions, getRoleOptions } from './rolesService';
 
 let application: Awaited<ReturnType<typeof openApplication>>;
-let services: ReturnType<typeof loadServices>;
 let findPeople: (text: string) => Promise<{ _id: string }[]>;
 let condoId: string;
 
-const loadServices = () => ({
-  ...(require('./commentsService') as typeof import('./commentsService')),
-  ...(require('./newsService') as typeof import('./newsService')),
-  ...(require('./occupantService') as typeof import('./occupantService')),
-  ...(require('./oneShotQueries') as typeof import('./oneShotQueries')),
-  ...(require('./resourcesService') as typeof import('./resourcesService')),
-  ...(require('./rolesService') as typeof import('./rolesService')),
-});
-
 beforeAll(async () => {
   jest.spyOn(console, 'warn').mockReturnValue(); // the client logs what the server refuses
-  application = await openApplication(await startBuilding());
-  services = loadServices();
+  application = await openApplication();
   await application.signIn('manager@brightlane.test');
   condoId = application.Meteor.user.condos?.[0] ?? '';
 
@@ -31,7 +44,7 @@ beforeAll(async () => {
 afterAll(() => application.close());
 
 test('a manager invites an occupant, changes the address and takes the occupant out again', async () => {
-  const [role] = (await services.getRoleOptions(null, [condoId], { type: 'occupant' })) ?? [];
+  const [role] = (await getRoleOptions(null, [condoId], { type: 'occupant' })) ?? [];
   const occupant = {
     firstname: 'Ida',
     lastname: 'Brandt',
@@ -41,16 +54,16 @@ test('a manager invites an occupant, changes the address and takes the occupant 
     condos: [condoId],
     roles: [role?._id],
   };
-  await services.saveOccupant(occupant);
-  await expect(services.saveOccupant(occupant)).rejects.toMatchObject({ reason: 'Email already exists.' });
+  await saveOccupant(occupant);
+  await expect(saveOccupant(occupant)).rejects.toMatchObject({ reason: 'Email already exists.' });
 
   const [ida] = await findPeople('brandt');
   const userId = ida?._id ?? '';
   const numbers = { telephone: '612345678', telCode: '33', tel2: '', tel2Code: '' };
-  await services.editOccupantProfile({ userId, email: 'brandt@brightlane.test', ...numbers });
+  await editOccupantProfile({ userId, email: 'brandt@brightlane.test', ...numbers });
   expect(await findPeople('brandt')).toEqual([{ _id: userId, emails: [{ address: 'brandt@brightlane.test' }] }]);
 
-  await services.removeOccupant(userId, condoId);
+  await removeOccupant(userId, condoId);
   expect(await findPeople('brandt')).toEqual([]);
 });
 
@@ -59,24 +72,24 @@ test('who has asked to join a building is in it once a manager agrees', async ()
   const userId = application.Meteor.userId ?? '';
   await application.signIn('manager@brightlane.test');
   expect(await findPeople('pablo')).toEqual([]);
-  await services.pendingOccupantAction('newResidentUserConfirm', userId, condoId, {});
+  await pendingOccupantAction('newResidentUserConfirm', userId, condoId, {});
   expect(await findPeople('pablo')).toMatchObject([{ _id: userId }]);
 });
 
 test('news are written, changed, read and taken back', async () => {
   const { Meteor } = application;
   const post = { condoId, title: 'Open doors', description: '' };
-  const id = await services.createActuPost(post);
+  const id = await createActuPost(post);
   await Meteor.subscribe('information-feed', { condoId, pageNumber: 0, id: 1 }).wait();
-  expect(await services.editActuPost(id, { ...post, title: 'Open gates' })).toBe(id);
-  await services.markInfoAsRead(id);
+  expect(await editActuPost(id, { ...post, title: 'Open gates' })).toBe(id);
+  await markInfoAsRead(id);
   expect(Meteor.collection('ActuPosts').findOne(id)).toMatchObject({ title: 'Open gates', viewsCount: 1 });
-  await services.deleteActuPost(id);
+  await deleteActuPost(id);
   expect(Meteor.collection('ActuPosts').findOne(id)).toBeUndefined();
 });
 
 test('a comment is public unless told otherwise', async () => {
-  const { data } = await services.postAcomment('requestCenter', condoId, 'ticket', 'On my way');
+  const { data } = await postAcomment('requestCenter', condoId, 'ticket', 'On my way');
   expect(data?.addComment).toMatchObject({ text: 'On my way', channel: 'public', condoId });
 });
 
@@ -84,13 +97,13 @@ test('what a form can do without is told where it can be, and replaced where not
   const userId = application.Meteor.userId ?? '';
   const ask = (askedId: string) =>
     Promise.all([
-      services.VaubanHasEnoughIdentifiers({ condoId: askedId, userIds: [userId] }),
-      services.VaubanGetIdentifiersByUserIds({ condoId: askedId, userIds: [userId] }),
-      services.getUserGroupsByCondoIdQuery({ condoId: askedId }),
-      services.getUserGroupsByUserQuery({ condoIds: [askedId], userId }),
-      services.getGedDueAmount({ condoId: askedId, userId }),
-      services.getBuildingCreditsPromoSettings(askedId),
-      services.getOccupantCreditsForResource(askedId, 'resource'),
+      VaubanHasEnoughIdentifiers({ condoId: askedId, userIds: [userId] }),
+      VaubanGetIdentifiersByUserIds({ condoId: askedId, userIds: [userId] }),
+      getUserGroupsByCondoIdQuery({ condoId: askedId }),
+      getUserGroupsByUserQuery({ condoIds: [askedId], userId }),
+      getGedDueAmount({ condoId: askedId, userId }),
+      getBuildingCreditsPromoSettings(askedId),
+      getOccupantCreditsForResource(askedId, 'resource'),
     ]);
   expect(await ask(condoId)).toEqual([
     true,
@@ -105,32 +118,32 @@ test('what a form can do without is told where it can be, and replaced where not
 });
 
 test('a role is asked for its rights', async () => {
-  const roles = (await services.getRoleOptions(null, null, { type: 'manager' })) ?? [];
-  const canWrite = roles.map(({ _id }) => services.buildingHasPermissions(condoId, _id, 'actuality.write'));
-  expect(roles.map(({ name }) => name?.en)).toEqual(['Building manager', 'Reception']);
-  expect(await Promise.all(canWrite)).toEqual([true, false]);
-  await expect(services.buildingHasPermissions('elsewhere', '', 'actuality.write')).rejects.toThrow();
+  const roles = (await getRoleOptions(null, null, { type: 'manager' })) ?? [];
+  const canWrite = roles.map(({ _id }) => buildingHasPermissions(condoId, _id, 'actuality.write'));
+  expect(roles.map(({ name }) => name?.en)).toEqual(['Building manager', 'Reception', 'Assistant']);
+  expect(await Promise.all(canWrite)).toEqual([true, false, false]);
+  await expect(buildingHasPermissions('elsewhere', '', 'actuality.write')).rejects.toThrow();
 });
 
 test('what can be booked is asked for once at a time, and its star is the one that the server has', async () => {
   const spy = jest.spyOn(globalThis, 'fetch');
-  const [[room], again] = await Promise.all([services.getCondoResources(condoId), services.getCondoResources(condoId)]);
+  const [[room], again] = await Promise.all([getCondoResources(condoId), getCondoResources(condoId)]);
   expect(spy).toHaveBeenCalledTimes(1);
   expect(again[0]).toEqual(room);
-  await services.getCondoResources(condoId);
+  await getCondoResources(condoId);
   expect(spy).toHaveBeenCalledTimes(2);
   spy.mockRestore();
 
   const resourceId = room?._id ?? '';
-  expect(await services.setResourceAsFavorite(resourceId, true)).toBe(true);
-  expect(await services.getResource(condoId, resourceId)).toMatchObject({ _id: resourceId, isFavorite: true });
-  expect(await services.setResourceAsFavorite('unknown', true)).toBe(false);
+  expect(await setResourceAsFavorite(resourceId, true)).toBe(true);
+  expect(await getResource(condoId, resourceId)).toMatchObject({ _id: resourceId, isFavorite: true });
+  expect(await setResourceAsFavorite('unknown', true)).toBe(false);
 });
 
 test('codes and sensors of the building', async () => {
-  const [room] = await services.getCondoResources(condoId);
-  expect(await services.getDataFromQrCode('R00')).toMatchObject({ condoId, resourceId: room?._id, spaceId: null });
-  expect(await services.getDataFromQrCode('R?')).toBeNull();
-  expect(await services.getSensorLocations(condoId)).toContainEqual(expect.objectContaining({ occupied: true }));
-  expect(await services.getSensorLocations('elsewhere')).toEqual([]);
+  const [room] = await getCondoResources(condoId);
+  expect(await getDataFromQrCode('R00')).toMatchObject({ condoId, resourceId: room?._id, spaceId: null });
+  expect(await getDataFromQrCode('R?')).toBeNull();
+  expect(await getSensorLocations(condoId)).toContainEqual(expect.objectContaining({ occupied: true }));
+  expect(await getSensorLocations('elsewhere')).toEqual([]);
 });

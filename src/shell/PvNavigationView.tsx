@@ -9,7 +9,7 @@ import { PvProgressBar } from '~/components/PvProgressBar';
 import { PvStatusBanner } from '~/components/PvStatusBanner';
 import { PvStoreRating } from '~/components/PvStoreRating';
 import { PvToast, PvToastProvider } from '~/components/PvToast';
-import { useCondo, useUser } from '~/core/buildings';
+import { CondoTz, useCondo, useUser } from '~/core/buildings';
 import { appConfig } from '~/core/config';
 import { useStatusNet } from '~/core/connectivity';
 import { ErrorHandler } from '~/core/errors';
@@ -17,6 +17,7 @@ import { useKeyboardVisible } from '~/core/hooks';
 import { PvCodePushStatus } from '~/core/updates';
 import type { ChromeState } from '~/navigation/navigationObject';
 import type { RegisteredScreen } from '~/navigation/registry';
+import { useScreenFocus } from '~/platform/screenFocus';
 import { color, IPHONE_X_BASEL, IS_ANDROID, IS_IOS, ifIphoneX } from '~/theme';
 import { t } from '~/translations';
 import { ConnectionGate } from './ConnectionGate';
@@ -55,8 +56,12 @@ export const PvNavigationView = ({ componentId, type, screen, needsCondo, proper
   const { offlineBanner, hideTabBar, isBottomAreaDisabled, isBuildingIconDisabled, isGalleryModal, showProgressBar } =
     screen;
   const condo = useCondo();
+  // At once, since the screen within reads its dates in this zone while it draws.
+  CondoTz.instance.setTZ(condo.info?.timezone);
   const hasRole = Boolean(useUser().role);
   const canSeeScreen = useCanSeeScreen(permissions);
+  // The buttons of a screen would mean nothing over what stands in for it.
+  const isShown = canSeeScreen && (!needsCondo || Boolean(condo.id));
   const { statusOnline, onlineMeteor, onRetry } = useStatusNet(offlineBanner);
   const { offset, isShown: isBarShown } = useFloatingBar(chrome.header);
   const isKeyboardVisible = useKeyboardVisible();
@@ -73,6 +78,7 @@ export const PvNavigationView = ({ componentId, type, screen, needsCondo, proper
   const toast = useRef<ToastHandle>(null);
   const [isMonitorShown, setMonitorShown] = useState(appConfig().showPerformanceChart);
   useHomeChecks(chrome.idScreen, alert);
+  const frame = useScreenFocus(properties);
   useEffect(() => void ErrorHandler.markAppSafe(), []);
 
   return (
@@ -80,7 +86,7 @@ export const PvNavigationView = ({ componentId, type, screen, needsCondo, proper
       <ConnectionGate onlineMeteor={onlineMeteor} isCutOff={!statusOnline && !offlineBanner} onRetry={onRetry}>
         <StatusBar hidden={IS_IOS && fullScreen && !isBarShown} barStyle="dark-content" />
         {isMonitorShown && !isGalleryModal && <PvMeteorMonitor type={type} idScreen={chrome.idScreen} />}
-        <View style={[styles.screen, { marginTop: fullScreen ? 0 : margins.top }]}>
+        <View ref={frame} style={[styles.screen, { marginTop: fullScreen ? 0 : margins.top }]}>
           {!isGalleryModal && isBarInSight && (
             <Animated.View
               style={[
@@ -95,9 +101,7 @@ export const PvNavigationView = ({ componentId, type, screen, needsCondo, proper
                 navSubtitle={hasRole ? subtitle : undefined}
                 isBuildingIconDisabled={isBuildingIconDisabled}
                 noNavLeftButton={noNavLeftButton}
-                buttons={
-                  canSeeScreen ? [...getReportButtons(chrome.idScreen, condo.id, properties), ...chrome.buttons] : []
-                }
+                buttons={isShown ? [...getReportButtons(chrome.idScreen, condo.id, properties), ...chrome.buttons] : []}
                 closeFn={closeFn}
                 componentId={componentId}
                 online={statusOnline}

@@ -4,9 +4,10 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { loadStore } from '~/core/state';
 import { NavigationRoot } from '~/navigation/NavigationRoot';
-import { GestureRoot } from '~/platform/gestures';
+import { GestureRoot } from '~/platform/gestureRoot';
 import { KeyboardProvider } from '~/platform/keyboard';
 import { ApolloClient } from '~/server/graphql';
+import { LoadingNotice } from './LoadingNotice';
 import { RootBoundary } from './RootBoundary';
 
 /** All open screens, with what every one of them uses. */
@@ -18,6 +19,7 @@ export const Root = () => (
           <RootBoundary>
             <KeyboardProvider>
               <NavigationRoot />
+              <LoadingNotice />
             </KeyboardProvider>
           </RootBoundary>
         </Provider>

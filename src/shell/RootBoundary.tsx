@@ -1,6 +1,7 @@
 import { Component, type ReactNode } from 'react';
 import { ErrorHandler } from '~/core/errors';
 import { codePushRestartApp } from '~/core/updates';
+import { uncoverApplication } from '~/platform/updates';
 import { FailureNotice } from './FailureNotice';
 
 /** Hands what fails outside of every screen to the error handler: phones would end the application without a word. */
@@ -12,6 +13,7 @@ export class RootBoundary extends Component<{ children: ReactNode }, { hasFailed
   }
 
   componentDidCatch(error: unknown) {
+    uncoverApplication();
     ErrorHandler.globalErrorHandler(error, true);
   }
 

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { memo, useState } from 'react';
 import type { MainNavigatorProps } from '~/navigation/NavigationRoot';
 import type { LoadedScreen, NavigationObject } from '~/navigation/types';
 import { PvNoInternet } from './gates/PvNoInternet';
@@ -7,8 +7,11 @@ interface Props extends MainNavigatorProps {
   navigation?: NavigationObject;
 }
 
-/** The screen's drawn part, in its feature's context; asked for again where it couldn't be loaded before. */
-export const ScreenContent = ({ componentId, opening, navigation }: Props) => {
+/**
+ * The screen's drawn part, in its feature's context; asked for again where it couldn't be loaded before. Changes of the
+ * chrome don't draw it again: a screen may set its title and buttons at every drawing.
+ */
+export const ScreenContent = memo(({ componentId, opening, navigation }: Props) => {
   const { screen, properties } = opening;
   const [loadedLate, setLoadedLate] = useState<LoadedScreen>();
   const loaded = opening.loaded ?? loadedLate;
@@ -25,4 +28,4 @@ export const ScreenContent = ({ componentId, opening, navigation }: Props) => {
       {drawn}
     </ContextProvider>
   );
-};
+});

@@ -1,26 +1,24 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useEffect } from 'react';
 import { Text } from 'react-native';
+import { Condo, CondoTz, changeToCondo, useCondo } from '~/core/buildings';
 import { findServersAt } from '~/core/config/testing/findServersAt';
-import type { ScreenProps } from '~/navigation/types';
+import { updateFlags } from '~/core/updates/state';
+import { setMainNavigator } from '~/navigation/NavigationRoot';
+import type { FoundScreenId } from '~/navigation/operations';
+import { pushScreen, startSinglePageApp } from '~/navigation/operations';
+import { registerModules } from '~/navigation/registry';
+import type { ScreenComponent, ScreenProps } from '~/navigation/types';
+import { deviceStorage } from '~/platform/storage';
+import { Meteor } from '~/server/meteor';
+import { VlxMeteor } from '~/server/session';
 import { startBuilding } from '../../building-server/startBuilding.cjs';
+import { CondoListPicker } from './condoPicker/CondoListPicker';
+import { NavigationButton } from './NavigationButton';
+import { Root } from './Root';
+import { ScreenFrame } from './ScreenFrame';
 
 let building: Awaited<ReturnType<typeof startBuilding>>;
-
-/** The addresses are read when the application loads, so it is loaded once the servers have theirs. */
-const loadApplication = () => ({
-  ...(require('~/core/buildings') as typeof import('~/core/buildings')),
-  ...(require('~/core/updates/state') as typeof import('~/core/updates/state')),
-  ...(require('~/navigation/NavigationRoot') as typeof import('~/navigation/NavigationRoot')),
-  ...(require('~/navigation/operations') as typeof import('~/navigation/operations')),
-  ...(require('~/navigation/registry') as typeof import('~/navigation/registry')),
-  ...(require('~/server/meteor') as typeof import('~/server/meteor')),
-  ...(require('~/server/session') as typeof import('~/server/session')),
-  ...(require('./NavigationButton') as typeof import('./NavigationButton')),
-  ...(require('./Root') as typeof import('./Root')),
-  ...(require('./ScreenFrame') as typeof import('./ScreenFrame')),
-});
-let application: ReturnType<typeof loadApplication>;
 
 const close = jest.fn();
 
@@ -28,12 +26,23 @@ const SelfMade = ({ setNavTitle, setNavSubtitle, setButtons, setCloseFn }: Scree
   useEffect(() => {
     setNavTitle('Set on mount');
     setNavSubtitle('');
-    setButtons([<application.NavigationButton key="save" value="Save" />]);
+    setButtons([<NavigationButton key="save" value="Save" />]);
     setCloseFn(close);
   }, [setNavTitle, setNavSubtitle, setButtons, setCloseFn]);
   return <Text>Own content</Text>;
 };
 
+let drawings = 0;
+const Restless = ({ setNavTitle, setButtons }: ScreenProps) => {
+  drawings += 1;
+  useEffect(() => {
+    setNavTitle(`Drawn ${drawings}`);
+    setButtons([<NavigationButton key="again" value="Again" />]);
+  });
+  return <Text>Restless</Text>;
+};
+
+const Dated = () => <Text>{`${useCondo().name} in ${CondoTz.instance.getTZ()}`}</Text>;
 const Plain = () => <Text>Plain content</Text>;
 const Broken = () => {
   throw new Error('broken');
@@ -45,18 +54,20 @@ jest.useFakeTimers({ advanceTimers: true });
 beforeAll(async () => {
   building = await startBuilding();
   findServersAt(building.port);
-  application = loadApplication();
-  const { Meteor, registerModules, ScreenFrame, setMainNavigator, VlxMeteor } = application;
   setMainNavigator(ScreenFrame);
-  const show = (component: () => React.ReactNode) => ({ load: async () => ({ default: component }) });
+  const show = (component: ScreenComponent) => ({ load: async () => ({ default: component }) });
   registerModules({
     Login: { module: 'login', screens: { home: { ...show(Plain), isRoot: true, hideTabBar: true } } },
+    Overview: { module: 'overview', screens: { index: { ...show(Plain), isRoot: true } } },
     Test: {
       module: 'test',
       screens: {
         selfMade: { load: async () => ({ default: SelfMade }), title: 'Registered' },
+        restless: { load: async () => ({ default: Restless }), needsCondo: true },
+        buildings: show(CondoListPicker),
         broken: show(Broken),
-        forbidden: { ...show(Plain), permissions: ['nobody.has'] },
+        dated: show(Dated),
+        forbidden: { ...show(Plain), permissions: ['zenpark.see'] },
         single: { ...show(Plain), needsCondo: true },
       },
     },
@@ -66,16 +77,16 @@ beforeAll(async () => {
   await Meteor.subscribe('default').wait();
 });
 afterAll(async () => {
-  await application.Meteor.disconnect();
+  await Meteor.disconnect();
   await building.stop();
 });
 
 beforeEach(async () => {
-  await render(<application.Root />);
-  await act(() => application.startSinglePageApp('login.home'));
+  await render(<Root />);
+  await act(() => startSinglePageApp('login.home'));
 });
 
-const push = (name: string) => act(() => application.pushScreen({ screen: `test.${name}` }));
+const push = (name: string) => act(() => pushScreen({ screen: `test.${name}` as FoundScreenId }));
 
 test('a screen sets its own title, buttons and way out', async () => {
   await push('selfMade');
@@ -85,6 +96,25 @@ test('a screen sets its own title, buttons and way out', async () => {
   await fireEvent.press(screen.getByTestId('navigation-back-button-id'));
   expect(close).toHaveBeenCalledTimes(1);
   expect(screen.getByText('Own content')).toBeTruthy();
+});
+
+test('a screen may set its title and buttons whenever it is drawn; they go while it is covered', async () => {
+  await push('restless');
+  expect(screen.getByTestId('screen-title')).toHaveTextContent('Drawn 1');
+  expect(screen.getByRole('button', { name: 'Again' })).toBeTruthy();
+  await act(async () => void changeToCondo(null));
+  const building = await screen.findByRole('button', { name: /Canal Yard/ });
+  expect(screen.queryByRole('button', { name: 'Again' })).toBeNull();
+  await fireEvent.press(building);
+  expect(await screen.findByRole('button', { name: 'Again' })).toBeTruthy();
+});
+
+test('a double tap on a building leaves the list, and nothing else', async () => {
+  await push('restless');
+  await push('buildings');
+  const building = await screen.findByRole('button', { name: /Canal Yard/ });
+  await act(async () => void [1, 2].map(() => building.props.onClick()));
+  expect(await screen.findByText('Restless')).toBeTruthy();
 });
 
 test('a screen that fails can be left', async () => {
@@ -102,16 +132,36 @@ test('a screen is shown to those who hold one of its rights only', async () => {
 });
 
 test('a screen of one building asks for it while all are selected', async () => {
-  await act(async () => void application.changeToCondo(null));
+  await act(async () => void changeToCondo(null));
   await push('single');
   expect(screen.queryByText('Plain content')).toBeNull();
   await fireEvent.press(await screen.findByRole('button', { name: /Canal Yard/ }));
   expect(await screen.findByText('Plain content')).toBeTruthy();
-  expect(application.Condo.get().name).toBe('Canal Yard');
+  expect(Condo.get().name).toBe('Canal Yard');
+});
+
+test('a screen reads its dates in the time zone of the selected building, from its first drawing on', async () => {
+  await push('dated');
+  for (const place of ['Quai Lumière in Europe/Paris', 'Canal Yard in Europe/London']) {
+    const condoId = Condo.listCondo().find((id) => place.startsWith(Condo.get(id).name ?? ' ')) ?? null;
+    await act(async () => void changeToCondo(condoId));
+    expect(screen.getByText(place)).toBeTruthy();
+  }
+});
+
+test('what the home screen asks the server, it asks once for a building', async () => {
+  const call = jest.spyOn(Meteor, 'call').mockResolvedValue({});
+  await deviceStorage.setItem('alreadyAskedForJoin', 'true');
+  for (const home of ['overview.index', 'login.home', 'overview.index'] as const) {
+    await act(() => startSinglePageApp(home));
+    await act(() => jest.advanceTimersByTimeAsync(1500));
+  }
+  expect(call.mock.calls.filter(([method]) => method === 'check-last-read')).toHaveLength(1);
+  call.mockRestore();
 });
 
 test('an update that comes is told once', async () => {
-  const tell = (update: boolean) => act(async () => application.updateFlags.next({ update, mandatory: false }));
+  const tell = (update: boolean) => act(async () => updateFlags.next({ update, mandatory: false }));
   await tell(true);
   expect(screen.getByRole('button', { name: 'Install now' })).toBeTruthy();
   await act(() => jest.advanceTimersByTimeAsync(5000));

@@ -19,7 +19,7 @@ const findOpenBuildings = async () => {
 /** Offers the user once to join the company's other buildings, and answers whether that was done. */
 export const askToJoinBuildings = async () => {
   if (await deviceStorage.getItem(askedKey)) return false;
-  const buildings = await findOpenBuildings().catch(() => []); // asked again with the next home screen
+  const buildings = await findOpenBuildings().catch(() => []); // asked again at the next start
   // Another home screen may have asked meanwhile.
   if (buildings.length === 0 || (await deviceStorage.getItem(askedKey))) return false;
   await deviceStorage.setItem(askedKey, 'true');

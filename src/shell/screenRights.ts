@@ -1,10 +1,10 @@
 import { useSyncExternalStore } from 'react';
 import { merge } from 'rxjs';
-import { Condo } from '~/core/buildings';
+import { Condo, type Right } from '~/core/buildings';
 import { Meteor } from '~/server/meteor';
 
 /** One of the rights is enough; a screen without rights is everybody's. */
-export const checkCanSeeScreen = (permissions: string[] | null | undefined, condo: Condo | undefined) =>
+export const checkCanSeeScreen = (permissions: Right[] | null | undefined, condo: Condo | undefined) =>
   !permissions?.length || permissions.some((right) => condo?.userHasRight(right) ?? false);
 
 const subscribe = (notify: () => void) => {
@@ -13,5 +13,5 @@ const subscribe = (notify: () => void) => {
 };
 
 /** Whether the selected building lets the user see a screen of these rights, followed as either changes. */
-export const useCanSeeScreen = (permissions: string[] | null | undefined) =>
+export const useCanSeeScreen = (permissions: Right[] | null | undefined) =>
   useSyncExternalStore(subscribe, () => checkCanSeeScreen(permissions, Condo.get()));

@@ -8,16 +8,21 @@ import { askToJoinBuildings } from './joinBuildings';
 
 const delay = 500;
 
+/** The users and buildings for which all was asked and told, until the next sign-in. */
+const checked = new Set<string>();
+
 /**
- * What the user is asked and told on the home screen, for each building and user: whether to join further buildings,
- * and that a building's terms have changed.
+ * What the user is asked and told on the home screen, once for each building and user: whether to join further
+ * buildings, and that a building's terms have changed.
  */
 export const useHomeChecks = (idScreen: string, alert: RefObject<AlertHandle | null>) => {
   const { id } = useCondo();
   const { _id: userId } = useUser();
   const condoId = isHome(idScreen) && userId ? id : undefined;
   useEffect(() => {
-    if (!condoId) return;
+    if (!userId) checked.clear();
+    const key = `${userId} ${condoId}`;
+    if (!condoId || checked.has(key)) return;
     let timer: ReturnType<typeof setTimeout> | undefined;
     let isOver = false;
     const check = async () => {
@@ -26,12 +31,17 @@ export const useHomeChecks = (idScreen: string, alert: RefObject<AlertHandle | n
         return;
       }
       const content = isOver ? null : await checkUpdateTOU(condoId);
-      if (content && !isOver) timer = setTimeout(() => alert.current?.show({ defaultProps: content }), delay);
+      if (isOver) return; // asked again with the next home screen
+      const finish = () => {
+        checked.add(key);
+        if (content) alert.current?.show({ defaultProps: content });
+      };
+      timer = setTimeout(finish, delay);
     };
     void check();
     return () => {
       isOver = true;
       clearTimeout(timer);
     };
-  }, [condoId, alert]);
+  }, [condoId, userId, alert]);
 };

@@ -1,4 +1,4 @@
-import { deviceLanguage, forbidRightToLeft } from '~/platform/locale';
+import { declareLanguage, deviceLanguage, forbidRightToLeft } from '~/platform/locale';
 import type { Locale } from './row';
 import { translationTables } from './tables';
 
@@ -12,3 +12,4 @@ forbidRightToLeft();
 
 /** The language of this run: a change in the device's settings counts from the next start. */
 export const locale = localeFor(deviceLanguage());
+declareLanguage(locale);

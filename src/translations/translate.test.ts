@@ -1,7 +1,11 @@
 import { locale, t, toCurrency } from '.';
 import { localeFor } from './locale';
 
-jest.mock('~/platform/locale', () => ({ deviceLanguage: () => 'fr-CA', forbidRightToLeft: () => undefined }));
+jest.mock('~/platform/locale', () => ({
+  deviceLanguage: () => 'fr-CA',
+  forbidRightToLeft: () => undefined,
+  declareLanguage: () => undefined,
+}));
 
 test.each([
   ['en-US', 'en-US'],

@@ -1,18 +1,21 @@
 import type { DefaultWeekInput, UserAttendanceSearchByInput } from '../../../src/graphql/generated/schema.ts';
 import {
+  type AttendancePolicy,
   attendanceConfigs,
   attendanceDays,
   attendanceId,
   defaultAttendanceConfig,
+  findPolicy,
+  findPolicyById,
   habitOf,
-  remotePolicy,
   typicalWeeks,
 } from '../../building/attendances.mts';
 import type { Building } from '../../building/building.mts';
 import { dayAfter, daysBetween, isWeekend, today } from '../../building/days.mts';
 import { idOf } from '../../building/ids.mts';
-import { peopleIn, plainNameOf, type User } from '../../building/people.mts';
-import { type Caller, hasRight, refusal } from '../caller.mts';
+import { peopleIn, plainNameOf, toPlain, type User } from '../../building/people.mts';
+import { hasRight } from '../../building/rights.mts';
+import { type Caller, refusal } from '../caller.mts';
 import { describeUser } from '../describe.mts';
 import { answer, type Feature } from '../feature.mts';
 import { pageOf } from '../paging.mts';
@@ -57,7 +60,7 @@ interface Colleagues {
 const isFound = (building: Building, user: User, asked: Colleagues, day: string) => {
   const { text, status, companyId, userList } = asked.searchBy;
   return (
-    plainNameOf(user).includes(text ?? '') &&
+    plainNameOf(user).includes(toPlain(text ?? '')) &&
     (!status || statusOf(building, user._id, day).includes(status)) &&
     (!companyId || user.companyByCondo?.[asked.condoId] === companyId) &&
     (!userList || userList.includes(user._id))
@@ -71,6 +74,24 @@ const checkStatus = (caller: Caller, { condoId, days, status }: Declaration) => 
   const allowed = defaultAttendanceConfig.statusList.filter(({ enabled }) => enabled).map((entry) => entry.status);
   const isAllowed = (one: string) => one === 'undeclared' || isOnSite(one) || allowed.includes(one);
   if (!status.every(isAllowed)) throw refusal('ATTENDANCE_STATUS_NOT_ALLOWED');
+};
+
+interface Remaining {
+  policyId: string;
+  startPeriod: string;
+}
+
+/** The month, the quarter or the week that holds a day. */
+const findPeriod = ({ periodType }: AttendancePolicy, day: string) => {
+  if (periodType === 'weekly') {
+    const periodStart = dayAfter(day, -((new Date(day).getUTCDay() + 6) % 7));
+    return { periodStart, periodEnd: dayAfter(periodStart, 6) };
+  }
+  const [year = 0, month = 1] = day.split('-').map(Number);
+  const months = periodType === 'quarterly' ? 3 : 1;
+  const first = month - 1 - ((month - 1) % months);
+  const toDay = (time: number) => new Date(time).toISOString().slice(0, 10);
+  return { periodStart: toDay(Date.UTC(year, first, 1)), periodEnd: toDay(Date.UTC(year, first + months, 0)) };
 };
 
 interface Declaration {
@@ -112,15 +133,20 @@ const feature: Feature = {
     condoIds.map((condoId) => describeOccupation(building, condoId)),
   ),
 
-  myAttendanceConfig: answer(() => ({ ...defaultAttendanceConfig, policyRules: [remotePolicy] })),
-  getRemainingDaysForUserAndPolicy: answer(({ startPeriod }: { startPeriod: string }, { building, user }) => {
-    const [year = 0, month = 0] = startPeriod.split('-').map(Number);
-    const periodStart = `${startPeriod.slice(0, 7)}-01`;
-    const periodEnd = new Date(Date.UTC(year, month, 0)).toISOString().slice(0, 10);
-    const used = daysBetween(periodStart, periodEnd).filter((day) =>
-      statusOf(building, user._id, day).includes(remotePolicy.daysType),
-    );
-    return { remainingDays: Math.max(remotePolicy.maxDays - used.length, 0), periodStart, periodEnd };
+  myAttendanceConfig: answer(({ companyId }: { companyId: string }, { building }) => {
+    const policy = findPolicy(building, companyId);
+    return { ...defaultAttendanceConfig, policyRules: policy ? [policy] : [] };
+  }),
+  getRemainingDaysForUserAndPolicy: answer((asked: Remaining, { building, user }) => {
+    const policy = findPolicyById(asked.policyId);
+    if (!policy) throw refusal('NOT_FOUND', 'No such policy');
+    const { periodStart, periodEnd } = findPeriod(policy, asked.startPeriod);
+    const isCounted = (status: string) => status.toLowerCase().startsWith(policy.daysType);
+    const used = daysBetween(periodStart, periodEnd)
+      .map((day) => statusOf(building, user._id, day))
+      .map((statusList) => statusList.filter(isCounted).length / statusList.length)
+      .reduce((sum, part) => sum + part, 0);
+    return { remainingDays: policy.maxDays - used, periodStart, periodEnd };
   }),
   getNewAttendanceConfig: answer((_: unknown, { building, user }) => ({
     defaultWeek:

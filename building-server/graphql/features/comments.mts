@@ -1,10 +1,15 @@
+import type { Right } from '../../../src/core/buildings/rightNames.ts';
 import { type Comment, comments } from '../../building/comments.mts';
 import { newestFirst } from '../../building/days.mts';
 import { newId } from '../../building/ids.mts';
-import { type Caller, checkRight, hasRight, refusal } from '../caller.mts';
+import { hasRight } from '../../building/rights.mts';
+import { tickets } from '../../building/tickets.mts';
+import { type Caller, refusal } from '../caller.mts';
 import { describeComment, describeFiles } from '../describe.mts';
+import { checkCommentable, findDiscussed } from '../discussions.mts';
 import { answer, type Feature } from '../feature.mts';
 import { pageOf } from '../paging.mts';
+import { notifyFollowers } from '../tickets.mts';
 
 interface Text {
   module: string;
@@ -20,11 +25,20 @@ interface Request {
   pageSize?: number | null;
 }
 
-const seeRights: Record<string, string> = { kesu: 'kesu.see', requestCenter: 'requestCenter.see' };
+/** The rights to read the comments of a module, and to remove those of others. */
+const rights: Partial<Record<string, { see: Right; remove: Right }>> = {
+  kesu: { see: 'kesu.see', remove: 'kesu.delete' },
+  requestCenter: { see: 'requestCenter.see', remove: 'requestCenter.manageTickets' },
+};
 
-const canSee = (caller: Caller, { module, condoId, channel }: Comment) =>
-  hasRight(caller, condoId, seeRights[module] ?? '') &&
-  (channel !== 'internal' || hasRight(caller, condoId, 'requestCenter.manageTickets'));
+const holds = (caller: Caller, { module, condoId }: Comment, action: 'see' | 'remove') => {
+  const right = rights[module]?.[action];
+  return right !== undefined && hasRight(caller, condoId, right);
+};
+
+const canSee = (caller: Caller, comment: Comment) =>
+  holds(caller, comment, 'see') &&
+  (comment.channel !== 'internal' || hasRight(caller, comment.condoId, 'requestCenter.manageTickets'));
 
 const findComment = (caller: Caller, commentId: string) => {
   const comment = caller.building.get(comments, commentId);
@@ -34,6 +48,7 @@ const findComment = (caller: Caller, commentId: string) => {
 
 const feature: Feature = {
   comments: answer(({ module, postId, channels, ...page }: Request, caller) => {
+    findDiscussed(caller, module ?? '', postId ?? '');
     const found = caller.building
       .list(comments)
       .filter((comment) => comment.module === module && comment.postId === postId && canSee(caller, comment))
@@ -61,7 +76,12 @@ const feature: Feature = {
       updatedAt: now,
     };
     if (!canSee(caller, comment)) throw refusal('FORBIDDEN', 'Not yours to comment on');
-    return describeComment(caller, caller.building.put(comments, comment));
+    checkCommentable(caller, module, postId);
+    caller.building.put(comments, comment);
+    const ticket = module === 'requestCenter' && caller.building.get(tickets, postId);
+    // Only managers read internal notes.
+    if (ticket && comment.channel !== 'internal') notifyFollowers(caller, ticket, `${ticket.title}: ${text}`);
+    return describeComment(caller, comment);
   }),
   editComment: answer((given: Text & { commentId: string }, caller) => {
     const before = findComment(caller, given.commentId);
@@ -78,7 +98,8 @@ const feature: Feature = {
   }),
   deleteComment: answer(({ commentId }: { commentId: string }, caller) => {
     const comment = findComment(caller, commentId);
-    if (comment.authorId !== caller.user._id) checkRight(caller, comment.condoId, `${comment.module}.delete`);
+    const mayRemove = comment.authorId === caller.user._id || holds(caller, comment, 'remove');
+    if (!mayRemove) throw refusal('FORBIDDEN', 'Not your comment');
     caller.building.remove(comments, commentId);
     return true;
   }),

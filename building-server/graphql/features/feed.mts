@@ -1,7 +1,9 @@
 import type { KesuListQuery, KesuPostInput, TagsListSearchInput } from '../../../src/graphql/generated/schema.ts';
 import { feedPins, feedPosts } from '../../building/feedPosts.mts';
 import { idOf, newId } from '../../building/ids.mts';
-import { type Caller, checkRight } from '../caller.mts';
+import { toPlain } from '../../building/people.mts';
+import { checkRight } from '../../building/rights.mts';
+import type { Caller } from '../caller.mts';
 import { describeFiles } from '../describe.mts';
 import { answer, answerWith, type Feature } from '../feature.mts';
 import { describePost, findPost, isPublished, postsIn } from '../feedPosts.mts';
@@ -39,7 +41,7 @@ const feature: Feature = {
     const { text, tags, onlyAnnouncements, onlyMine, onlyScheduledPosts } = searchBy ?? {};
     const posts = postsIn(caller, condoId ? [condoId] : caller.user.condos);
     const found = posts
-      .filter(({ message }) => message.toLowerCase().includes(text?.toLowerCase() ?? ''))
+      .filter(({ message }) => toPlain(message).includes(toPlain(text ?? '')))
       .filter(({ message }) => !tags || tags.every((tag) => tagsIn(message).includes(tag)))
       .filter(({ announcement }) => !onlyAnnouncements || announcement)
       .filter(({ authorId }) => !onlyMine || authorId === caller.user._id)
@@ -93,7 +95,7 @@ const feature: Feature = {
   tagsList: answer(({ searchBy, pageSize }: { searchBy: TagsListSearchInput; pageSize: number }, caller) => {
     const { text, condoId } = searchBy;
     const tags = postsIn(caller, condoId ? [condoId] : caller.user.condos).flatMap(({ message }) => tagsIn(message));
-    const found = [...new Set(tags)].filter((tag) => tag.toLowerCase().startsWith(text?.toLowerCase() ?? ''));
+    const found = [...new Set(tags)].filter((tag) => toPlain(tag).startsWith(toPlain(text ?? '')));
     const describe = (tag: string) => ({
       _id: tag,
       originals: [tag],

@@ -5,12 +5,16 @@ import type {
   ForumPollInput,
 } from '../../../src/graphql/generated/schema.ts';
 import { newestFirst } from '../../building/days.mts';
-import { forumPosts, type Poll } from '../../building/forum.mts';
+import { canSeePost, type ForumPost, forumPosts, type Poll, readersOf } from '../../building/forum.mts';
+import { addHistory } from '../../building/history.mts';
 import { idOf, newId } from '../../building/ids.mts';
-import { type Caller, checkRight, refusal } from '../caller.mts';
+import { notify } from '../../building/notifications.mts';
+import { toPlain } from '../../building/people.mts';
+import { checkRight } from '../../building/rights.mts';
+import { type Caller, refusal } from '../caller.mts';
 import { describeFiles } from '../describe.mts';
 import { answer, type Feature } from '../feature.mts';
-import { canSee, describePost, findPost } from '../forumPosts.mts';
+import { describePost, findPost, notificationOf, summaryOf } from '../forumPosts.mts';
 import { pageOf } from '../paging.mts';
 import { streamOf } from '../streamOf.mts';
 
@@ -32,11 +36,14 @@ interface Edition {
 
 const pinOf = (condoId: string | null | undefined) => idOf(`forum pin ${condoId}`);
 
-const readPost = ({ building }: Caller, { message, filesId, visibleToUserGroups }: ForumInput) => ({
-  message: message ?? '',
-  attachments: describeFiles(building, 'forum', filesId),
-  visibleToUserGroups: visibleToUserGroups ?? [],
-});
+const readPost = ({ building }: Caller, { message, filesId, visibleToUserGroups }: ForumInput) => {
+  if (!message?.trim()) throw refusal('BAD_REQUEST', 'A post needs a text');
+  return {
+    message,
+    attachments: describeFiles(building, 'forum', filesId),
+    visibleToUserGroups: visibleToUserGroups ?? [],
+  };
+};
 
 const readPoll = ({ inputs, endDate, othersCanAddOptions, canSelectManyOptions }: ForumPollInput): Poll => ({
   inputs: inputs ?? [],
@@ -46,21 +53,30 @@ const readPoll = ({ inputs, endDate, othersCanAddOptions, canSelectManyOptions }
   votes: {},
 });
 
+/** Tells those who may read a new post, and the managers' overview. */
+const announce = (caller: Caller, post: ForumPost) => {
+  const { _id: modulePostId, condoId, poll } = post;
+  notify(caller, readersOf(caller.building, post), notificationOf(post), summaryOf(caller, post.message));
+  const action = poll ? 'newForumPoll' : 'newForumPost';
+  addHistory(caller, { condoId, module: 'forum', modulePostId, action, detail: post.message });
+};
+
 const feature: Feature = {
   forumList: answer(({ condoId, cursor, searchBy }: ListRequest, caller) => {
     const { building, user } = caller;
     const visible = building
       .list(forumPosts)
-      .filter((post) => (!condoId || post.condoId === condoId) && canSee(caller, post))
+      .filter((post) => (!condoId || post.condoId === condoId) && canSeePost(caller, post))
       .sort(newestFirst);
-    const text = searchBy?.text?.toLowerCase() ?? '';
+    const text = toPlain(searchBy?.text ?? '');
     const found = visible
-      .filter(({ message }) => message.toLowerCase().includes(text))
-      .filter(({ authorId }) => !searchBy?.onlyMine || authorId === user._id)
-      .map((post) => describePost(caller, post));
+      .filter(({ message }) => toPlain(message).includes(text))
+      .filter(({ authorId }) => !searchBy?.onlyMine || authorId === user._id);
+    const list = pageOf(['forum', condoId, searchBy], found, { cursor });
     const pinned = condoId ? visible.find((post) => post.pinned) : undefined;
     return {
-      ...pageOf(['forum', condoId, searchBy], found, { cursor }),
+      ...list,
+      page: { ...list.page, items: list.page.items.map((post) => describePost(caller, post)) },
       pinned: { _id: pinOf(condoId), pinned: pinned && describePost(caller, pinned) },
     };
   }),
@@ -68,7 +84,7 @@ const feature: Feature = {
   forum: answer(({ forId }: { forId: string[] }, caller) =>
     forId
       .flatMap((postId) => caller.building.get(forumPosts, postId) ?? [])
-      .filter((post) => canSee(caller, post))
+      .filter((post) => canSeePost(caller, post))
       .map((post) => describePost(caller, post)),
   ),
 
@@ -84,6 +100,7 @@ const feature: Feature = {
         pinned: false,
         createdAt: new Date(),
       });
+      announce(caller, created);
       return describePost(caller, created);
     });
   }),
@@ -91,6 +108,7 @@ const feature: Feature = {
   editForumPost: answer(({ postId, post, poll }: Edition, caller) => {
     const before = findPost(caller, postId);
     if (before.authorId !== caller.user._id) throw refusal('FORBIDDEN', 'Only its author edits a post');
+    checkRight(caller, before.condoId, 'forum.writeSubject');
     const othersCanAddOptions = poll?.othersCanAddOptions ?? before.poll?.othersCanAddOptions ?? false;
     const edited = caller.building.put(forumPosts, {
       ...before,
@@ -124,12 +142,16 @@ const feature: Feature = {
     return true;
   }),
 
+  /** What comes and goes for the caller, also when a post changes hands between groups. */
   forumPostSub: answer(({ condoId }: { condoId: string[] }, caller) =>
     streamOf((send) =>
       caller.building.watch(forumPosts, ({ before, after }) => {
-        const post = after ?? before;
-        if (!post || (before && after) || !condoId.includes(post.condoId) || !canSee(caller, post)) return;
-        send({ forumPostSub: after ? { added: describePost(caller, post) } : { removed: post._id } });
+        const isSeen = (post?: ForumPost) => post && condoId.includes(post.condoId) && canSeePost(caller, post);
+        if (after && isSeen(after) && !isSeen(before)) {
+          send({ forumPostSub: { added: describePost(caller, after) } });
+        } else if (before && isSeen(before) && !isSeen(after)) {
+          send({ forumPostSub: { removed: before._id } });
+        }
       }),
     ),
   ),

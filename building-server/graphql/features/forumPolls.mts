@@ -1,5 +1,6 @@
 import { forumPosts } from '../../building/forum.mts';
-import { checkRight, refusal } from '../caller.mts';
+import { checkRight } from '../../building/rights.mts';
+import { refusal } from '../caller.mts';
 import { answer, type Feature } from '../feature.mts';
 import { describePost, findPost, isFinished } from '../forumPosts.mts';
 

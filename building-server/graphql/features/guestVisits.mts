@@ -8,7 +8,7 @@ import type {
 import { companies } from '../../building/companies.mts';
 import { type GuestVisit, guests, guestVisitStatuses, guestVisits, visitStatusId } from '../../building/guests.mts';
 import { newId } from '../../building/ids.mts';
-import { users } from '../../building/people.mts';
+import { toPlain, users } from '../../building/people.mts';
 import { beforeDay, changeVisit, createSchedule, isInMonth, keepRest, withoutDay } from '../../building/schedules.mts';
 import { type Caller, findIn, refusal } from '../caller.mts';
 import { describeFile, describeGuest, findUser } from '../describe.mts';
@@ -61,12 +61,12 @@ interface Calendar {
 
 const feature: Feature = {
   getListOfVisits: answerWith('guest.see', ({ condoId, year, month, searchBy }: Calendar, caller) => {
-    const text = searchBy?.text?.toLowerCase() ?? '';
+    const text = toPlain(searchBy?.text ?? '');
     const items = caller.building
       .list(guestVisits)
       .filter((visit) => visit.condoId === condoId && isInMonth(visit, year, month))
       .map((visit) => describeVisit(caller, visit))
-      .filter(({ guest }) => `${guest?.firstname} ${guest?.lastname}`.toLowerCase().includes(text));
+      .filter(({ guest }) => toPlain(`${guest?.firstname} ${guest?.lastname}`).includes(text));
     return { items };
   }),
   getVisitNew: answerWith('guest.see', (one: One, caller) => describeVisit(caller, findVisit(caller, one))),

@@ -2,6 +2,7 @@ import { parsePhoneNumberFromString } from 'libphonenumber-js';
 import type { CreateGuestInput, GuestListInput, NewGuestUpdateInput } from '../../../src/graphql/generated/schema.ts';
 import { type Guest, guests } from '../../building/guests.mts';
 import { idOf, newId } from '../../building/ids.mts';
+import { toPlain } from '../../building/people.mts';
 import { type Caller, findIn, refusal } from '../caller.mts';
 import { describeGuest } from '../describe.mts';
 import { answerWith, type Feature } from '../feature.mts';
@@ -40,11 +41,11 @@ interface Guests {
 
 const feature: Feature = {
   guestListNew: answerWith('guest.see', ({ condoId, searchBy, ...page }: Guests, { building }) => {
-    const text = searchBy?.text?.toLowerCase() ?? '';
+    const text = toPlain(searchBy?.text ?? '');
     const found = building
       .list(guests)
       .filter((guest) => guest.condoId === condoId)
-      .filter(({ firstname, lastname }) => `${firstname} ${lastname}`.toLowerCase().includes(text));
+      .filter(({ firstname, lastname }) => toPlain(`${firstname} ${lastname}`).includes(text));
     return pageOf(
       ['guests', condoId, searchBy],
       found.map((guest) => describeGuest(building, guest)),

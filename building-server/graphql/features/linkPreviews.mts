@@ -1,4 +1,4 @@
-import { drawBuilding, drawLogo } from '../../building/pictures.mts';
+import { drawBuilding, drawLogo } from '../../building/drawings.mts';
 import { refusal } from '../caller.mts';
 import { answer, type Feature } from '../feature.mts';
 

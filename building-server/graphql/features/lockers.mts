@@ -1,5 +1,5 @@
 import { type Locker, lockers } from '../../building/lockers.mts';
-import { peopleIn } from '../../building/people.mts';
+import { peopleIn, plainNameOf, toPlain } from '../../building/people.mts';
 import { type Caller, refusal } from '../caller.mts';
 import { findUser } from '../describe.mts';
 import { answerWith, type Feature } from '../feature.mts';
@@ -98,7 +98,7 @@ const feature: Feature = {
   vecosGetShareableUsers: answerWith('vecosApi.see', ({ condoId, query }: One & { query: string }, caller) =>
     peopleIn(caller.building, condoId)
       .filter(({ _id }) => _id !== caller.user._id)
-      .filter(({ profile }) => `${profile.firstname} ${profile.lastname}`.toLowerCase().includes(query.toLowerCase()))
+      .filter((user) => plainNameOf(user).includes(toPlain(query)))
       .map(({ _id }) => describeUser(caller, _id)),
   ),
 };

@@ -1,12 +1,17 @@
-import { idOf } from '../../building/ids.mts';
+import type { Right } from '../../../src/core/buildings/rightNames.ts';
+import { condos } from '../../building/condos.mts';
+import { type Channel as ChannelName, silencedId } from '../../building/notifications.mts';
 import { silencedNotifications } from '../../building/personalSettings.mts';
-import { type Caller, hasRight } from '../caller.mts';
+import { pushDevices } from '../../building/pushDevices.mts';
+import { deliver } from '../../building/pushService.mts';
+import { hasRight } from '../../building/rights.mts';
+import type { Caller } from '../caller.mts';
 import { answer, type Feature } from '../feature.mts';
 
 interface Channel {
-  name: string;
+  name: ChannelName;
   /** The right without which a notification isn't offered, for everybody or for one of the two roles. */
-  rights: { everybody: Record<string, string>; occupant?: Record<string, string>; manager?: Record<string, string> };
+  rights: { everybody: Record<string, Right>; occupant?: Record<string, Right>; manager?: Record<string, Right> };
 }
 
 const email: Channel = {
@@ -55,7 +60,7 @@ const push: Channel = {
   },
 };
 
-const settingsId = ({ name }: Channel, { user }: Caller, condoId: string) => idOf(`${name} ${user._id} ${condoId}`);
+const settingsId = ({ name }: Channel, { user }: Caller, condoId: string) => silencedId(name, user._id, condoId);
 
 const offeredTo = ({ rights }: Channel, caller: Caller, condoId: string) => {
   const ofRole = rights[caller.user.role === 'manager' ? 'manager' : 'occupant'];
@@ -91,7 +96,14 @@ const feature: Feature = {
   toggleEmailNotifications: toggle(email),
   pushNotificationSettings: read(push),
   togglePushNotifications: toggle(push),
-  // No push service leads from here to a browser.
-  sendTestNotification: answer(() => false),
+  sendTestNotification: answer(({ playerId, condoId }: { playerId: string; condoId: string }, { building, user }) => {
+    if (building.get(pushDevices, playerId)?.userId !== user._id) return false;
+    deliver(playerId, {
+      title: building.get(condos, condoId)?.name ?? '',
+      text: 'Notifications reach this device.',
+      data: { type: 'test_pn', condoId },
+    });
+    return true;
+  }),
 };
 export default feature;

@@ -1,5 +1,5 @@
 import type { UserListQuery } from '../../../src/graphql/generated/schema.ts';
-import { users } from '../../building/people.mts';
+import { plainNameOf, toPlain, users } from '../../building/people.mts';
 import { rightsIn } from '../../building/roles.mts';
 import { userGroups } from '../../building/userGroups.mts';
 import { describeUser } from '../describe.mts';
@@ -17,9 +17,7 @@ const feature: Feature = {
         .filter(
           ({ _id }) => !right || rightsIn(caller.building, _id, condoId).includes(`${right.module}.${right.right}`),
         )
-        .filter(({ profile }) =>
-          `${profile.firstname} ${profile.lastname}`.toLowerCase().includes(text?.toLowerCase() ?? ''),
-        );
+        .filter((user) => plainNameOf(user).includes(toPlain(text ?? '')));
       return pageOf(['people', condoId, searchBy], found.map(describeUser), { cursor });
     },
   ),

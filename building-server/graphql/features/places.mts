@@ -4,10 +4,7 @@ import { answer, answerWith, type Feature } from '../feature.mts';
 /** The parts of a building, one inside the other. */
 const feature: Feature = {
   getBuildingByCondo: answerWith('requestCenter.see', ({ condoId }: { condoId: string }, { building }) =>
-    building
-      .list(wings)
-      .filter((wing) => wing.condoId === condoId)
-      .map((wing) => ({ ...wing, isActive: true })),
+    building.list(wings).filter((wing) => wing.condoId === condoId),
   ),
   getFloorByBuilding: answer(({ buildingId }: { buildingId: string }, { building }) =>
     building

@@ -2,6 +2,7 @@ import type { LikeableModules, LikeType } from '../../../src/graphql/generated/s
 import { reactionId, reactions, reactionTypes } from '../../building/reactions.mts';
 import type { Caller } from '../caller.mts';
 import { describeReactions, findUser } from '../describe.mts';
+import { findDiscussed } from '../discussions.mts';
 import { answer, type Feature } from '../feature.mts';
 
 interface Target {
@@ -9,7 +10,9 @@ interface Target {
   postId: string;
 }
 
-const findLikers = ({ building }: Caller, { module, postId }: Target, type: LikeType) => {
+const findLikers = (caller: Caller, { module, postId }: Target, type: LikeType) => {
+  const { building } = caller;
+  findDiscussed(caller, module, postId);
   const userIds = building
     .list(reactions)
     .filter((one) => one.module === module && one.postId === postId && one.type === type)
@@ -20,6 +23,7 @@ const findLikers = ({ building }: Caller, { module, postId }: Target, type: Like
 const feature: Feature = {
   addLike: answer(({ module, postId, type, value }: Target & { type: LikeType; value?: boolean | null }, caller) => {
     const { building, user } = caller;
+    findDiscussed(caller, module, postId);
     const _id = reactionId(module, postId, user._id);
     if (value) building.put(reactions, { _id, module, postId, userId: user._id, type });
     else building.remove(reactions, _id);

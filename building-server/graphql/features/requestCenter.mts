@@ -4,6 +4,7 @@ import type {
   RequestCenterTicketFilters,
 } from '../../../src/graphql/generated/schema.ts';
 import { newestFirst } from '../../building/days.mts';
+import { toPlain } from '../../building/people.mts';
 import { requestPriorities } from '../../building/requestSettings.mts';
 import { type Ticket, type TicketChange, ticketChanges, tickets } from '../../building/tickets.mts';
 import type { Caller } from '../caller.mts';
@@ -17,7 +18,7 @@ const isFound = ({ statusValue, text, ...ids }: RequestCenterTicketFilters, tick
   const isAmong = (wanted: string[] | null | undefined, ...held: (string | null | undefined)[]) =>
     !wanted?.length || held.some((id) => id && wanted.includes(id));
   return (
-    ticket.title.toLowerCase().includes(text?.toLowerCase() ?? '') &&
+    toPlain(ticket.title).includes(toPlain(text ?? '')) &&
     (!statusValue || statusValue.includes(ticket.statusValue)) &&
     isAmong(categoryIds, ticket.categoryId, ticket.subCategoryId) &&
     isAmong(priorityIds, ticket.priorityId) &&
@@ -40,7 +41,7 @@ const describeChange = ({ building }: Caller, { from, to, createdAt, ...change }
   ...change,
   user: findUser(building, change.userId),
   extraData: { from, to },
-  createdAt: createdAt.toISOString(),
+  createdAt: createdAt.getTime(),
 });
 
 interface Tickets {

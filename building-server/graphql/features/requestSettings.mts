@@ -8,7 +8,8 @@ import {
   requestSettings,
   requestStatuses,
 } from '../../building/requestSettings.mts';
-import { type Caller, checkRight, findIn, refusal } from '../caller.mts';
+import { checkRight } from '../../building/rights.mts';
+import { type Caller, findIn, refusal } from '../caller.mts';
 import { answer, answerWith, type Feature } from '../feature.mts';
 import { findCategory } from '../tickets.mts';
 

@@ -2,7 +2,8 @@ import type { DataFromQrCodeOptions, GetResourcesOptions } from '../../../src/gr
 import { daysBetween, isWeekend, today } from '../../building/days.mts';
 import { locate, spaces } from '../../building/places.mts';
 import { favouriteResourceId, favouriteResources, type Resource, resources } from '../../building/resources.mts';
-import { type Caller, checkRight, refusal } from '../caller.mts';
+import { checkRight } from '../../building/rights.mts';
+import { type Caller, refusal } from '../caller.mts';
 import { answer, answerWith, type Feature } from '../feature.mts';
 
 const dayMinutes = 1440;

@@ -1,4 +1,5 @@
 import type { ScSpaceQueryInput } from '../../../src/graphql/generated/schema.ts';
+import { toPlain } from '../../building/people.mts';
 import { type ControlledRoom, type ControlPoint, controlledRooms, controlPoints } from '../../building/rooms.mts';
 import { type Caller, findIn, refusal } from '../caller.mts';
 import { answerWith, type Feature } from '../feature.mts';
@@ -48,10 +49,10 @@ const feature: Feature = {
   ]),
   getScFloors: answerWith('schneiderApi.see', () => [{ _id: 'first', label: 'First floor', hasTargetedDevice: true }]),
   scSpaceList: answerWith('schneiderApi.see', ({ condoId, searchBy, ...page }: Rooms, { building }) => {
-    const text = searchBy.text?.toLowerCase() ?? '';
+    const text = toPlain(searchBy.text ?? '');
     const found = building
       .list(controlledRooms)
-      .filter((room) => room.condoId === condoId && room.label.toLowerCase().includes(text));
+      .filter((room) => room.condoId === condoId && toPlain(room.label).includes(text));
     return pageOf(['rooms', condoId, searchBy], found.map(describeRoom), page);
   }),
   getScSpaceMeasuredDevices: answerWith(

@@ -3,12 +3,13 @@ import type {
   RequestCenterTicketUpdateInput,
 } from '../../../src/graphql/generated/schema.ts';
 import { idOf, newId } from '../../building/ids.mts';
+import { checkRight } from '../../building/rights.mts';
 import { noteChange, type Ticket, tickets } from '../../building/tickets.mts';
-import { checkRight, refusal } from '../caller.mts';
+import { refusal } from '../caller.mts';
 import { describeFiles } from '../describe.mts';
 import { answer, type Feature } from '../feature.mts';
 import { changeTicket } from '../ticketHistory.mts';
-import { describeTicket, findCategory, findManagedTicket } from '../tickets.mts';
+import { describeTicket, findCategory, findManagedTicket, findStatus, notifyFollowers } from '../tickets.mts';
 
 /** Where each status can lead. */
 const nextStatuses: Record<number, number[]> = { 1: [2, 3, 4, 5], 2: [3, 4, 5], 3: [2, 4, 5], 4: [2, 5], 5: [2, 4] };
@@ -54,7 +55,9 @@ const feature: Feature = {
   changeRequestTicketStatus: answer(({ ticketId, statusValue }: { ticketId: string; statusValue: number }, caller) => {
     const ticket = findManagedTicket(caller, ticketId);
     if (!nextStatuses[ticket.statusValue]?.includes(statusValue)) throw refusal('BAD_REQUEST', 'Not from here');
-    return describeTicket(caller, changeTicket(caller, ticket, { statusValue }));
+    const changed = changeTicket(caller, ticket, { statusValue });
+    notifyFollowers(caller, changed, `${changed.title}: ${findStatus(statusValue)?.labels.en}`);
+    return describeTicket(caller, changed);
   }),
 };
 export default feature;

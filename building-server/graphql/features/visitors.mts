@@ -1,6 +1,7 @@
 import type { SetVmVisitorInput, VmVisitorListInput } from '../../../src/graphql/generated/schema.ts';
 import { idOf } from '../../building/ids.mts';
-import { visitors } from '../../building/visitors.mts';
+import { toPlain } from '../../building/people.mts';
+import { searchNameOf, visitors } from '../../building/visitors.mts';
 import { type Caller, findIn } from '../caller.mts';
 import { answerWith, type Feature } from '../feature.mts';
 import { pageOf } from '../paging.mts';
@@ -27,11 +28,11 @@ interface Visitors {
 
 const feature: Feature = {
   vmVisitorList: answerWith('visitorManagement.see', ({ condoId, searchBy, ...page }: Visitors, { building }) => {
-    const text = searchBy?.text?.toLowerCase() ?? '';
+    const text = toPlain(searchBy?.text ?? '');
     const found = building
       .list(visitors)
       .filter((visitor) => visitor.condoId === condoId)
-      .filter(({ fields }) => fields.some(({ value }) => value.toLowerCase().includes(text)));
+      .filter((visitor) => toPlain(searchNameOf(visitor)).includes(text));
     return pageOf(['visitors', condoId, searchBy], found.map(describeVisitor), page);
   }),
   // The application also asks when it knows no visitor.

@@ -1,9 +1,12 @@
-import { badges } from '../../building/badges.mts';
+import { badgesOf } from '../../building/badges.mts';
 import { companies } from '../../building/companies.mts';
 import { condos, moduleSets, moduleSettings, palettes } from '../../building/condos.mts';
+import { offsetIn } from '../../building/days.mts';
+import { historyActions } from '../../building/history.mts';
 import { residents, users } from '../../building/people.mts';
+import { checkCondo } from '../../building/rights.mts';
 import { rightsIn, roles } from '../../building/roles.mts';
-import { checkCondo } from '../checkRight.mts';
+import { addView } from '../../building/views.mts';
 import { type Feature, method, publication } from '../feature.mts';
 import { list, optional, text } from '../shapes.mts';
 
@@ -18,6 +21,10 @@ const feature: Feature = {
         condos: building.list(condos).filter(isMine),
         condoPalette: building.list(palettes).filter(isMine),
         moduleSettings: building.list(moduleSettings).filter(isMine),
+        condosModulesOptions: building
+          .list(moduleSettings)
+          .filter(isMine)
+          .map(({ _id, profile }) => ({ _id, condoId: _id, profile })),
         availableModules: building
           .list(moduleSets)
           .filter(isMine)
@@ -27,10 +34,7 @@ const feature: Feature = {
           ...flags(held.map((right) => `${condoId}.${right}`)),
         })),
         permissions: rights.map(({ condoId, held }) => ({ _id: condoId, ...flags(held) })),
-        [user.role === 'occupant' ? 'residentBadges' : 'gestionnaireBadges']: building
-          .list(badges)
-          .filter(({ userId }) => userId === user._id)
-          .map(({ condoId, counters }) => ({ _id: condoId, ...counters })),
+        [user.role === 'occupant' ? 'residentBadges' : 'gestionnaireBadges']: badgesOf({ building, user }),
         residents: building.list(residents).filter(({ userId }) => userId === user._id),
       };
     }),
@@ -39,6 +43,14 @@ const feature: Feature = {
     updateLastKnownCondo: method([optional(text)], (caller, condoId) => {
       if (condoId) checkCondo(caller, condoId);
       caller.building.update(users, caller.user._id, { lastCondoId: condoId ?? null });
+    }),
+    'get-condo-time': method([text], (caller, condoId) => {
+      checkCondo(caller, condoId);
+      return { offset: offsetIn(caller.building.get(condos, condoId)?.info?.timezone) };
+    }),
+    /** The second argument is how it was seen: "manual" or "map". */
+    setDocumentHasView: method([text, text], ({ building, user }, documentId) => {
+      addView(building, documentId, user._id);
     }),
     'companies.getStatsInfo': method([text, list(text)], ({ building }, userId, condoIds) => {
       const { companyByCondo = {} } = building.get(users, userId) ?? {};
@@ -52,6 +64,9 @@ const feature: Feature = {
     // The tables of a feature's own labels come with the feature.
     'get-server-strings': method([], ({ building }) => ({
       defaultRights: Object.fromEntries(building.list(roles).map(({ _id, name }) => [_id, { 'value-en': name }])),
+      enterpriseHistoryAction: Object.fromEntries(
+        Object.entries(historyActions).map(([action, { en, fr }]) => [action, { 'value-en': en, 'value-fr': fr }]),
+      ),
     })),
   },
 };

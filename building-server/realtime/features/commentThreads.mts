@@ -1,8 +1,12 @@
+import type { Right } from '../../../src/core/buildings/rightNames.ts';
 import { type Comment, comments } from '../../building/comments.mts';
 import { newestFirst } from '../../building/days.mts';
 import { newId } from '../../building/ids.mts';
+import { notify } from '../../building/notifications.mts';
+import { checkRight } from '../../building/rights.mts';
 import { describeFiles } from '../../graphql/describe.mts';
-import { checkRight } from '../checkRight.mts';
+import { checkCommentable, findDiscussed } from '../../graphql/discussions.mts';
+import { findPost, notificationOf, summaryOf } from '../../graphql/forumPosts.mts';
 import { describePeople } from '../describePerson.mts';
 import { type Caller, type Feature, method } from '../feature.mts';
 import { listOf, pagedPublications } from '../pagedLists.mts';
@@ -13,9 +17,9 @@ interface Thread {
   module: string;
   /** The client collection of its comments. */
   collection: string;
-  seeRight: string;
-  writeRight: string;
-  deleteRight: string;
+  seeRight: Right;
+  writeRight: Right;
+  deleteRight: Right;
 }
 
 const forum: Thread = {
@@ -53,6 +57,7 @@ const describe = ({ _id, authorId, text: written, attachments, createdAt, update
 const threadOf = ({ module, collection, seeRight }: Thread, param: string) => ({
   param,
   list(caller: Caller, postId: string) {
+    findDiscussed(caller, module, postId);
     const found = caller.building
       .list(comments)
       .filter((comment) => comment.module === module && comment.postId === postId)
@@ -77,6 +82,7 @@ const write = (
   given?: unknown[] | null,
 ) => {
   checkRight(caller, condoId, thread.writeRight);
+  checkCommentable(caller, thread.module, postId);
   const now = new Date();
   return caller.building.put(comments, {
     _id: newId(),
@@ -134,9 +140,13 @@ const feature: Feature = {
   methods: {
     ...methodsOf(events, ['postEventComment', 'editEventComment', 'deleteEventComment']),
     ...methodsOf(ads, ['replyClassified', 'editClassifiedAnswer', 'deleteClassifiedAnswer']),
-    forumCommentPost: method([record({ postId: text, comment: text, filesId: files }), text], (caller, post, condoId) =>
-      write(forum, caller, condoId, post.postId, post.comment, post.filesId),
-    ),
+    // The comment belongs to the building of its post, whichever one the device names beside it.
+    forumCommentPost: method([record({ postId: text, comment: text, filesId: files })], (caller, given) => {
+      const post = findPost(caller, given.postId);
+      const commentId = write(forum, caller, post.condoId, post._id, given.comment, given.filesId);
+      notify(caller, [post.authorId], notificationOf(post), summaryOf(caller, given.comment || '📷'));
+      return commentId;
+    }),
     modifComment: method([record({ commentId: text, newEdit: text, filesId: files })], (caller, comment) =>
       edit(forum, caller, comment.commentId, comment.newEdit, comment.filesId),
     ),

@@ -11,10 +11,11 @@ const activeFields = { company: true, jobTitle: true, phone: true, fixedPhone: f
 
 const isNeighbour = ({ user }: Caller, { condos }: User) => condos.some((condoId) => user.condos.includes(condoId));
 
-const describe = ({ building, user }: Caller, contact: User, condoId: string) => {
+const describe = (caller: Caller, contact: User, condoId: string) => {
+  const { building, user } = caller;
   const rights = rightsIn(building, contact._id, condoId);
   return {
-    ...describePerson(contact),
+    ...describePerson(caller, contact),
     profile: contact.profile,
     emails: contact.emails,
     condosProfile: {
@@ -38,11 +39,11 @@ const feature: Feature = {
   publications: {
     'building-user-profile': publication([text], (caller, userId) => {
       const person = caller.building.get(users, userId);
-      return { bdUser: person && isNeighbour(caller, person) ? [describePerson(person)] : [] };
+      return { bdUser: person && isNeighbour(caller, person) ? [describePerson(caller, person)] : [] };
     }),
     'condo-managers': publication([text], (caller, condoId) => ({
       'bd-managers': caller.user.condos.includes(condoId)
-        ? managersIn(caller.building, condoId).map(describePerson)
+        ? managersIn(caller.building, condoId).map((manager) => describePerson(caller, manager))
         : [],
     })),
   },

@@ -1,7 +1,7 @@
 import { newId } from '../../building/ids.mts';
 import { managersIn } from '../../building/people.mts';
+import { checkCondo, checkRight } from '../../building/rights.mts';
 import { unregisteredManagers } from '../../building/unregisteredManagers.mts';
-import { checkCondo, checkRight } from '../checkRight.mts';
 import { type Feature, method, publication } from '../feature.mts';
 import { list, optional, record, text } from '../shapes.mts';
 

@@ -1,10 +1,13 @@
+import type { Right } from '../../../src/core/buildings/rightNames.ts';
 import { accounts } from '../../building/accounts.mts';
+import { addHistory, type HistoryEntry } from '../../building/history.mts';
 import { idOf, newId } from '../../building/ids.mts';
 import { sendLetter } from '../../building/letters.mts';
 import { joinCondo, leaveCondo } from '../../building/memberships.mts';
+import { notify } from '../../building/notifications.mts';
 import { cleanAddress, findByAddress, residents, type User, users } from '../../building/people.mts';
-import { checkRight } from '../checkRight.mts';
-import { type Feature, method } from '../feature.mts';
+import { checkRight } from '../../building/rights.mts';
+import { type Caller, type Feature, method } from '../feature.mts';
 import { ServerError } from '../serverError.mts';
 import { anything, list, optional, record, text } from '../shapes.mts';
 
@@ -20,8 +23,14 @@ const isNewAccount = record({
   roles: list(text),
 });
 
+const notePerson = (caller: Caller, action: HistoryEntry['action'], userId: string, condoId: string) => {
+  const { firstname, lastname } = caller.building.get(users, userId)?.profile ?? {};
+  const module = action.endsWith('Manager') ? 'managerList' : 'trombi';
+  addHistory(caller, { condoId, module, modulePostId: userId, action, detail: `${firstname} ${lastname}` });
+};
+
 /** The new user gets an invitation to choose a password. */
-const createAccount = (role: 'occupant' | 'manager', right: string) =>
+const createAccount = (role: 'occupant' | 'manager', right: Right) =>
   method([isNewAccount], (caller, { condos, roles, email, ...given }) => {
     const { building } = caller;
     for (const condoId of condos) checkRight(caller, condoId, right);
@@ -46,6 +55,7 @@ const createAccount = (role: 'occupant' | 'manager', right: string) =>
     if (role === 'occupant') building.put(residents, { _id: idOf(`resident ${user._id}`), userId: user._id });
     condos.forEach((condoId, index) => {
       joinCondo(building, user._id, condoId, roles[index] ?? idOf(`role ${role}`));
+      notePerson(caller, role === 'occupant' ? 'invitedOccupant' : 'invitedManager', user._id, condoId);
     });
     sendLetter(building, 'invitation', user);
   });
@@ -54,14 +64,17 @@ const accept = method([text, text, optional(anything)], (caller, userId, condoId
   checkRight(caller, condoId, 'requestRouting.validAwaitingOccupant');
   const roleId = (roles as Record<string, string> | null)?.[condoId];
   joinCondo(caller.building, userId, condoId, roleId ?? idOf('role occupant'));
+  notePerson(caller, 'acceptedOccupant', userId, condoId);
+  notify(caller, [userId], { type: 'condo_welcome', condoId }, 'Welcome! You have been accepted.');
 });
 
-const remove = (right: string) =>
+const remove = (right: Right, action: HistoryEntry['action']) =>
   method([text, text], (caller, userId, condoId) => {
     checkRight(caller, condoId, right);
     leaveCondo(caller.building, userId, condoId);
+    notePerson(caller, action, userId, condoId);
   });
-const deny = remove('requestRouting.validAwaitingOccupant');
+const deny = remove('requestRouting.validAwaitingOccupant', 'rejectedOccupant');
 
 const feature: Feature = {
   methods: {
@@ -71,8 +84,8 @@ const feature: Feature = {
     'accept-company-user': accept,
     newResidentUserDeny: deny,
     'deny-company-user': deny,
-    removeOccupantFromCondo: remove('trombi.delete'),
-    removeManagerFromCondo: remove('managerList.deleteCondoManager'),
+    removeOccupantFromCondo: remove('trombi.delete', 'deletedOccupant'),
+    removeManagerFromCondo: remove('managerList.deleteCondoManager', 'deletedManager'),
   },
 };
 export default feature;

@@ -1,6 +1,7 @@
 import { type Conversation, conversations, messages, typing } from '../../building/conversations.mts';
 import { newestFirst } from '../../building/days.mts';
 import { newId } from '../../building/ids.mts';
+import { notify } from '../../building/notifications.mts';
 import { describeFiles } from '../../graphql/describe.mts';
 import { describePeople } from '../describePerson.mts';
 import { type Caller, type Feature, method, publication } from '../feature.mts';
@@ -28,7 +29,11 @@ const addMessage = (caller: Caller, conversationId: string, written: string, giv
     createdAt: now,
     updatedAt: now,
   });
-  building.update(conversations, conversationId, { updatedAt: now });
+  const conversation = building.update(conversations, conversationId, { updatedAt: now });
+  if (!conversation) return;
+  const { condoId, participants } = conversation;
+  const text = `${user.profile.firstname} ${user.profile.lastname}: ${written || '📎'}`;
+  notify(caller, participants, { type: 'messenger', postId: conversationId, condoId }, text);
 };
 
 const findOwnMessage = ({ building, user }: Caller, id: string) => {

@@ -1,6 +1,6 @@
 import { newId } from '../../building/ids.mts';
 import { pageTokens } from '../../building/pageTokens.mts';
-import { checkCondo } from '../checkRight.mts';
+import { checkCondo } from '../../building/rights.mts';
 import { type Feature, method } from '../feature.mts';
 import { anything, text } from '../shapes.mts';
 

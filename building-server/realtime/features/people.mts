@@ -21,7 +21,7 @@ const feature: Feature = {
           .filter((user) => companies.every((company) => !company) || isColleague(user))
           .sort((a, b) => plainNameOf(a).localeCompare(plainNameOf(b)));
         return listOf(found, (shown) => {
-          const people = shown.map(describePerson);
+          const people = shown.map((person) => describePerson(caller, person));
           return { users: people, 'bd-users': people };
         });
       },

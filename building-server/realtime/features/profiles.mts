@@ -1,5 +1,5 @@
 import { cleanAddress, findByAddress, users } from '../../building/people.mts';
-import { hasRight } from '../../graphql/caller.mts';
+import { hasRight } from '../../building/rights.mts';
 import { type Caller, type Feature, method } from '../feature.mts';
 import { ServerError } from '../serverError.mts';
 import { optional, text } from '../shapes.mts';

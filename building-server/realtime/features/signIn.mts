@@ -9,6 +9,7 @@ import {
 import type { Building } from '../../building/building.mts';
 import { readIdentity } from '../../building/identities.mts';
 import { findByAddress, users } from '../../building/people.mts';
+import { describeSelf } from '../describePerson.mts';
 import { type Feature, method, openMethod, publication, type Visitor } from '../feature.mts';
 import { ServerError } from '../serverError.mts';
 import { anything, optional, record, text } from '../shapes.mts';
@@ -47,7 +48,7 @@ const signIn = ({ device }: Visitor, { user, token, tokenExpires }: Session, typ
 };
 
 const feature: Feature = {
-  always: publication([], ({ user }) => ({ users: [user] })),
+  always: publication([], (caller) => ({ users: [describeSelf(caller)] })),
   methods: {
     login: openMethod([anything], (visitor, request) => {
       const { building } = visitor;

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { View } from 'react-native';
+import { TextInput, View } from 'react-native';
 import { BottomSheetComponent, type BottomSheetHandle } from '~/components/BottomSheetComponent';
 import { DovraFlatlist } from '~/components/DovraFlatlist';
 import { PvButton } from '~/components/PvButton';
@@ -22,7 +22,16 @@ const Slider = ({ start, ...props }: { start: number[] } & Partial<Parameters<ty
   return (
     <View>
       <PvText title={interval.join(' to ')} />
-      <PvSlider min={0} max={100} circleSize={28} barSize={8} interval={interval} onChange={setInterval} {...props} />
+      <PvSlider
+        aria-label={interval.length > 1 ? ['From', 'To'] : 'Brightness'}
+        min={0}
+        max={100}
+        circleSize={28}
+        barSize={8}
+        interval={interval}
+        onChange={setInterval}
+        {...props}
+      />
     </View>
   );
 };
@@ -39,18 +48,47 @@ const Tabs = ({ titles }: { titles: string[] }) => (
   </View>
 );
 
+const days = ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday'];
+
+/** The owner keeps the page, and the title of one counts what is typed there. */
+const ControlledTabs = () => {
+  const [page, setPage] = useState(0);
+  const [visited, setVisited] = useState<number[]>([]);
+  const [note, setNote] = useState('');
+  return (
+    <View style={{ height: 160 }}>
+      <PvText title={`Visited: ${visited.join(', ')}`} />
+      <PvButton title="To Friday" onPress={() => setPage(4)} />
+      <PvScrollableTabBarView
+        setPage={page}
+        onChangeTab={({ i }) => {
+          setPage(i);
+          setVisited([...visited, i]);
+        }}
+      >
+        {days.map((day, place) => (
+          <TabPage key={day} tabLabel={place === 4 && note ? `${day} (${note.length})` : day}>
+            <TextInput aria-label={`Note for ${day}`} style={{ height: 44 }} onChangeText={setNote} />
+          </TabPage>
+        ))}
+      </PvScrollableTabBarView>
+    </View>
+  );
+};
+
 export const Containers = () => {
   const sheet = useRef<BottomSheetHandle>(null);
   return (
     <>
       <Case name="sliders">
         <Slider start={[40]} />
-        <Slider start={[20, 80]} />
+        <Slider start={[20, 80]} step={10} />
         <Slider start={[50]} isDisabled />
       </Case>
       <Case name="tabs">
         <Tabs titles={['Coming', 'Asked for', 'Past']} />
-        <Tabs titles={['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday']} />
+        <Tabs titles={days} />
+        <ControlledTabs />
       </Case>
       <Case name="bubbles">
         <PvQuickAccessMenu

@@ -1,10 +1,10 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PvButton } from '~/components/PvButton';
 import { PvHeader } from '~/components/PvHeader';
 import { PvText } from '~/components/PvText';
 import { PvUserAvatar } from '~/components/PvUserAvatar';
-import { RowList } from '~/components/RowList';
+import { RowList, type RowListHandle } from '~/components/RowList';
 import { Case } from './Case';
 
 const words = 'The lift on the canal side is back in service. Thank you all for taking the stairs this week!';
@@ -24,12 +24,20 @@ const headerHeight = 44;
 /** 2,000 rows of different heights, and more that come above them. */
 export const LongList = () => {
   const [first, setFirst] = useState(1);
+  const list = useRef<RowListHandle>(null);
+  const addAndFind = () => {
+    setFirst(first - 5);
+    list.current?.scrollToRow(String(first - 5));
+  };
   const rows = Array.from({ length: 2001 - first }, (_, index) => first + index);
   return (
     <Case name="two thousand rows">
       <PvButton title="More above" onPress={() => setFirst(first - 5)} />
+      <PvButton title="Go to 1500" onPress={() => list.current?.scrollToRow('1500')} />
+      <PvButton title="Add and find" onPress={addAndFind} />
       <View style={styles.frame}>
         <RowList
+          ref={list}
           testID="longList"
           data={rows}
           keyExtractor={String}

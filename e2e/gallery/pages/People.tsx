@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { Text } from 'react-native';
-import type { ExternalParticipant } from '~/components/ExternalParticipantForm';
 import { PvButton } from '~/components/PvButton';
 import type { PeoplePickerProps } from '~/components/peoplePicker';
 import { SelectableUserItem } from '~/components/SelectableUserItem';
@@ -46,7 +45,7 @@ const Pickers = () => {
       screen: 'modal.selectUser',
       passProps: {
         filterCriteria: { type: 'reservation', excludedUsers: [Meteor.userId] },
-        onDone(userIds: string[], externals: ExternalParticipant[]) {
+        onDone(userIds, externals) {
           tell([userIds.length, ...externals]);
           dismissModal();
         },

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PvButton } from '~/components/PvButton';
-import { PvGqlFeedList } from '~/components/PvGqlFeedList';
+import { PvGqlFeedList, pagerRef } from '~/components/PvGqlFeedList';
 import { PvList } from '~/components/PvList';
 import { PvSearchBar } from '~/components/PvSearchBar';
 import { PvText } from '~/components/PvText';
@@ -79,6 +79,7 @@ const Desk = () => {
     <>
       <PvButton title="Write" onPress={write} />
       <PvButton title="Take back" onPress={takeBack} />
+      <PvButton title="Read again" onPress={() => pagerRef.refetch()} />
     </>
   );
 };

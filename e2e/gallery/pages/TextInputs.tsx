@@ -15,6 +15,18 @@ interface TextProps {
   onChangeText?: (text: string) => void;
 }
 
+const Answer = () => {
+  const [sent, setSent] = useState('');
+  return (
+    <PvTextInput
+      label={`Sent: ${sent}`}
+      multiline
+      submitBehavior="blurAndSubmit"
+      onSubmitEditing={({ nativeEvent }) => setSent(nativeEvent.text)}
+    />
+  );
+};
+
 /** Keeps the text as a form does. */
 const keepText =
   <Props extends TextProps>(Field: ComponentType<Props>) =>
@@ -56,6 +68,9 @@ export const TextInputs = () => (
         errorMessage={passwordValidationRules}
         secureTextEntry
       />
+    </Case>
+    <Case name="several lines, sent with Enter">
+      <Answer />
     </Case>
     <Case name="grows">
       <Growing label="Your message" multiline value={'First line\nSecond line'} />

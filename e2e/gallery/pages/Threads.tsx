@@ -6,6 +6,7 @@ import { PvMessageList, type ThreadMessage } from '~/components/PvMessageList';
 import { PvProgressBar } from '~/components/PvProgressBar';
 import { PvText } from '~/components/PvText';
 import { getSelectedCondoId, useUser } from '~/core/buildings';
+import { useGetForumListQuery } from '~/graphql';
 import { AttachmentService, type PickedFile, type StoredEntry } from '~/server/attachments';
 import { Meteor, useCollection, useMeteorSub, useRawCollection } from '~/server/meteor';
 import { t } from '~/translations';
@@ -32,9 +33,7 @@ const telling =
     }
   };
 
-const postId = 'a post of the gallery';
-
-const Comments = () => {
+const Comments = ({ postId }: { postId: string }) => {
   const condoId = getSelectedCondoId() ?? '';
   const comments = useRawCollection('forumCommentPosts') as unknown as Record<string, ThreadMessage>;
   const reply = telling(async (text: string, kept: StoredEntry[], files: PickedFile[], commentId?: string) => {
@@ -65,6 +64,13 @@ const Comments = () => {
       <PvText title="What shall we do about the bicycles?" />
     </PvMessageList>
   );
+};
+
+/** Under the newest post of the forum. */
+const NewestPost = () => {
+  const variables = { condoId: getSelectedCondoId(), withCount: false, withPinned: false };
+  const [post] = useGetForumListQuery({ variables }).data?.list?.page?.items ?? [];
+  return post?._id ? <Comments postId={post._id} /> : null;
 };
 
 const Conversation = ({ id }: { id: string }) => {
@@ -102,7 +108,7 @@ export const Threads = () => (
     <ModalHost>
       <Case name="comments">
         <View style={styles.frame}>
-          <Comments />
+          <NewestPost />
           <PvProgressBar />
         </View>
       </Case>

@@ -15,7 +15,7 @@ export type { FileEntry } from '../FileTile';
 
 interface AttachmentFileUploadProps {
   /** Stored files; another list replaces all that is shown, picked files included. */
-  attachments?: Attachment[];
+  attachments?: Attachment[] | null;
   section?: string;
   /** Up to five files instead of one. */
   multi?: boolean;
@@ -47,7 +47,7 @@ export const AttachmentFileUpload = ({
   customUploadButton,
   margin = 5,
 }: AttachmentFileUploadProps) => {
-  const readStored = () => ({ attachments, files: parseAttachments(attachments, section) as FileEntry[] });
+  const readStored = () => ({ attachments, files: parseAttachments(attachments ?? undefined, section) as FileEntry[] });
   const [shown, setShown] = useState(readStored);
   const [width, setWidth] = useState(315);
   if (shown.attachments !== attachments) setShown(readStored);

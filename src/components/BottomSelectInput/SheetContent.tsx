@@ -1,8 +1,9 @@
 import { type ComponentType, type ReactNode, useState } from 'react';
-import { FlatList, ScrollView, StyleSheet, View } from 'react-native';
+import { FlatList, StyleSheet, View } from 'react-native';
 import { t } from '~/translations';
 import { PvFilterLine } from '../PvFilterLine';
 import { PvSpinner } from '../PvSpinner';
+import { SheetScrollView } from '../SlidingSheet';
 import { EmptyState } from './EmptyState';
 import { OptionsItem } from './OptionsItem';
 import { getShownOptions } from './selection';
@@ -31,13 +32,14 @@ export const SheetContent = <Value,>({
   renderBodyRootElement,
 }: SheetContentProps<Value>) => {
   const [typed, setTyped] = useState('');
-  const Root: ComponentType<{ children?: ReactNode }> = renderBodyRootElement ?? ScrollView;
+  const Root: ComponentType<{ children?: ReactNode }> = renderBodyRootElement ?? SheetScrollView;
 
   const renderOptions = () => (
     <FlatList
       data={getShownOptions(options, { typed, first })}
       keyExtractor={(_, position) => `${position}`}
       keyboardShouldPersistTaps="handled"
+      renderScrollComponent={(props) => <SheetScrollView {...props} />}
       contentContainerStyle={styles.list}
       ListEmptyComponent={EmptyState}
       renderItem={({ item, index }) => (

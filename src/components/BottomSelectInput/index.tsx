@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
-import { gStyles } from '~/theme';
+import { gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import { PvButton } from '../PvButton';
+import { SlidingSheet } from '../SlidingSheet';
 import { Header } from './Header';
 import { SheetContent } from './SheetContent';
-import { SlidingSheet } from './SlidingSheet';
 import { findChosen } from './selection';
 import { Trigger } from './Trigger';
 import type { BottomSelectInputProps } from './types';
@@ -28,7 +28,7 @@ export const BottomSelectInput = <Value = string>(props: BottomSelectInputProps<
       <Trigger<Value>
         {...props}
         chosen={findChosen([...options, ...extendedOptions], value)}
-        count={value.filter(Boolean).length}
+        count={isMultiple ? value.length : value.filter(Boolean).length}
         onPress={() => setOpen(true)}
       />
       <SlidingSheet
@@ -38,8 +38,9 @@ export const BottomSelectInput = <Value = string>(props: BottomSelectInputProps<
           forget();
           props.onHide?.();
         }}
+        heights={[wx(420)]}
+        header={<Header title={props.modalTitle} onClose={close} action={hasAction ? action : undefined} />}
       >
-        <Header title={props.modalTitle} onClose={close} action={hasAction ? action : undefined} />
         <SheetContent<Value>
           {...props}
           options={options}

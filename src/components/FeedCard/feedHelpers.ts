@@ -1,10 +1,10 @@
 import { type DateInput, readDate } from '~/core/dates';
 import { getUserName as getFullName } from '~/core/people';
-import { Meteor } from '~/server/meteor';
+import { setPostPinned } from '~/server/newsService';
 import { t } from '~/translations';
 
 /** The author's name on a card. */
-export const getUserName = (user?: Parameters<typeof getFullName>[0], isMe = false) =>
+export const getUserName = (user?: Exclude<Parameters<typeof getFullName>[0], string>, isMe = false) =>
   user?.profile && isMe ? `${getFullName(user)} (${t('YOU')})` : getFullName(user);
 
 /** Each date is an object of its own, so their times are compared. */
@@ -20,7 +20,7 @@ interface Post {
 /** Pins a post at the top of its feed, or takes it down; the card changes with the post. */
 export const handlePinAction = async ({ _id, condoId, pinned }: Post, module: 'info' | 'event' | 'forum') => {
   try {
-    await Meteor.call(pinned ? 'unpin-post' : 'pin-post', condoId, module, _id);
+    await setPostPinned(condoId, module, _id, !pinned);
   } catch (error) {
     console.warn('The post was not pinned', error);
   }

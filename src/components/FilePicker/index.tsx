@@ -1,5 +1,4 @@
 import { useEffect, useRef, useState } from 'react';
-import { wait } from '~/core/values';
 import { requestDevicePermission } from '~/platform/permissions';
 import type { PickedFile } from '~/server/attachments';
 import { IS_IOS } from '~/theme';
@@ -27,18 +26,11 @@ type Pick = (options: PickOptions) => Promise<Picked>;
 /** Of the mounted pickers; the last one serves. */
 const picks: Pick[] = [];
 
-/** Two modals at once are too many for an iPhone: the sheet has to leave before the library or the camera comes. */
-const sheetLeaves = IS_IOS ? 500 : 0;
-
 const askForPhotos = async () => {
   await requestDevicePermission('photoLibrary');
   await requestDevicePermission('camera');
 };
 
-const open = async (source: 'camera' | 'library', request: RunningPick) => {
-  if (sheetLeaves) await wait(sheetLeaves);
-  return pickMedia(source, request);
-};
 const cancel = (pick?: RunningPick) => pick?.reject(new Error('USER_CANCELLED_IMAGE_SELECTION'));
 
 /** Draws the sheet that `FilePicker.showPicker` opens. Every screen has one in its chrome. */
@@ -74,8 +66,8 @@ export const FilePicker = () => {
 
   const items = pick
     ? [
-        { label: t('TAKE_PHOTO'), action: () => pick.resolve(open('camera', pick)) },
-        { label: t('CHOOSE_LIBRARY'), action: () => pick.resolve(open('library', pick)) },
+        { label: t('TAKE_PHOTO'), action: () => pick.resolve(pickMedia('camera', pick)) },
+        { label: t('CHOOSE_LIBRARY'), action: () => pick.resolve(pickMedia('library', pick)) },
         ...(pick.showRemovePhoto ? [{ label: t('DELETE'), action: () => pick.resolve({ removeAvatar: true }) }] : []),
       ]
     : [];

@@ -32,7 +32,7 @@ export const DatePicker = ({ config, mode, ...pickerProps }: DatePickerProps) =>
   const day = useValueAt(dayConfigName);
   const rules: DateRules = { mode, day, start, minInterval, maxHour };
 
-  const correction = getCorrection(value, rules);
+  const correction = pickerProps.disabled ? undefined : getCorrection(value, rules);
   useEffect(() => {
     if (!correction) return;
     form.setValue(name, correction);

@@ -3,6 +3,7 @@ import type { FieldValues, UseFormReturn } from 'react-hook-form';
 import { View, type ViewProps } from 'react-native';
 import { useAttempt } from '~/core/hooks';
 import { FormContext } from './FormContext';
+import { provideSubmission } from './submission';
 
 export interface FormProps<Values extends FieldValues> extends ViewProps {
   form: UseFormReturn<Values>;
@@ -52,6 +53,7 @@ export const Form = <Values extends FieldValues>({
     latestSubmit.current = submit;
   });
   const context = useMemo(() => ({ form, onSubmit: () => void latestSubmit.current() }), [form]);
+  useEffect(() => provideSubmission(form.control, context.onSubmit), [form, context]);
   return (
     <FormContext value={context}>
       <View {...viewProps} />

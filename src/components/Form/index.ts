@@ -6,6 +6,7 @@ import { RecurrenceContainer } from './RecurrenceContainer';
 import { UserPicker } from './UserPicker';
 
 export { Form, type FormProps } from './Form';
+export { submitForm } from './submission';
 export { useForm } from './useForm';
 
 /** The controls of a form, each bound to the field that its `config` names. */

@@ -31,4 +31,8 @@ test('a screen waits two seconds for its author, then shows without', async () =
   expect(screen.queryByText('by somebody')).toBeNull();
   await wait(200);
   expect(screen.getByText('by somebody')).toBeTruthy();
+  await screen.rerender(<Guarded users={{ zoe: {} }} />); // the author may be on the way again
+  expect(screen.queryByText('by somebody')).toBeNull();
+  await wait(2100);
+  expect(screen.getByText('by somebody')).toBeTruthy();
 });

@@ -1,4 +1,4 @@
-import { type ComponentType, useEffect, useState } from 'react';
+import { type ComponentType, useEffect, useRef, useState } from 'react';
 import { PvSpinner } from '../PvSpinner';
 import { Pv404NotFound, type Pv404NotFoundProps } from '.';
 
@@ -35,12 +35,26 @@ export const notFoundWithLoader =
     };
   };
 
-/** Waits up to two seconds for the user whom the component shows, then draws it without. */
+/**
+ * Waits up to two seconds for the user whom the component shows, then draws it without. New `users` that lack the user
+ * are waited for again.
+ */
 export const userReconectionLoader =
   <Props extends { users?: Readonly<Record<string, unknown>> }>(getUserId: (props: Props) => string | undefined) =>
   (Component: ComponentType<Props>) =>
     function WithUser(props: Props) {
-      const isWaiting = useFirstMoments();
-      const isMissing = !props.users?.[getUserId(props) ?? ''];
+      const { users } = props;
+      const isMissing = !users?.[getUserId(props) ?? ''];
+      const [isWaiting, setWaiting] = useState(true);
+      const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+      useEffect(() => {
+        if (!isMissing) return;
+        setWaiting(true);
+        timer.current ??= setTimeout(() => {
+          timer.current = undefined;
+          setWaiting(false);
+        }, patience);
+      }, [users]);
+      useEffect(() => () => clearTimeout(timer.current), []);
       return isWaiting && isMissing ? <PvSpinner visible /> : <Component {...props} />;
     };

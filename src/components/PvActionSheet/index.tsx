@@ -1,8 +1,8 @@
-import { type Ref, useEffect, useImperativeHandle, useState } from 'react';
+import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { color, gStyles, IPHONE_X_BASEL, wx } from '~/theme';
 import { t } from '~/translations';
-import { Overlay } from '../Overlay';
+import { Overlay, useLeaving } from '../Overlay';
 import { PvText } from '../PvText';
 import { PvTouchable } from '../PvTouchable';
 
@@ -13,6 +13,7 @@ export interface SheetItem {
 
 export interface PvActionSheetHandle {
   show(): void;
+  hide(): void;
 }
 
 export interface PvActionSheetProps {
@@ -30,23 +31,38 @@ export interface PvActionSheetProps {
 const isDestructive = (label: string, index: number, given: number | number[] | undefined) =>
   given ? [given].flat().includes(index) : label === t('DELETE');
 
-/** A list of actions that comes up from the bottom of the screen. */
+/** In milliseconds: until then, a touch beside the sheet is the second half of the tap that opened it. */
+const doubleTap = 500;
+
+/**
+ * A list of actions that comes up from the bottom of the screen. Screens take `DovraActionSheet`, which is this one with
+ * less to say; this one itself is for those who must know that nothing was chosen, or open it by a property.
+ */
 export const PvActionSheet = ({ ref, items, header, destructiveButtonIndex, open, onCancel }: PvActionSheetProps) => {
   const [isOpen, setOpen] = useState(false);
-  useImperativeHandle(ref, () => ({ show: () => setOpen(true) }));
+  const openedAt = useRef(0);
+  const { leaveWith, onDismiss } = useLeaving();
+  useEffect(() => {
+    openedAt.current = Date.now(); // once it is drawn: a slow phone hands over the second tap later
+  }, [isOpen]);
+  useImperativeHandle(ref, () => ({ show: () => setOpen(true), hide: () => setOpen(false) }));
   useEffect(() => {
     if (open) setOpen(true);
   }, [open]);
 
   const choose = (action?: () => unknown) => {
+    if (!isOpen) return;
     setOpen(false);
-    action?.();
+    leaveWith(action);
   };
   const cancel = () => choose(onCancel);
+  const touchOutside = () => {
+    if (Date.now() - openedAt.current > doubleTap) cancel();
+  };
 
   return (
-    <Overlay visible={isOpen} onRequestClose={cancel}>
-      <Pressable style={styles.screen} onPress={cancel} tabIndex={-1} accessible={false} />
+    <Overlay visible={isOpen} onRequestClose={cancel} onDismiss={onDismiss}>
+      <Pressable style={styles.screen} onPress={touchOutside} tabIndex={-1} accessible={false} />
       <View style={styles.sheet}>
         {header ? <PvText title={header} style={styles.header} /> : null}
         <ScrollView style={styles.options} bounces={false}>

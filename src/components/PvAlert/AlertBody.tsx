@@ -11,7 +11,10 @@ interface AlertBodyProps {
   content: AlertContent;
   isTicked: boolean;
   onTick: (isTicked: boolean) => void;
-  hide: () => void;
+  /** Closes the alert, and then does what the pressed button is for. */
+  leaveWith: (action?: () => void) => void;
+  /** Closes it without an answer. */
+  leave: () => void;
 }
 
 interface RowProps {
@@ -36,7 +39,7 @@ const Row = ({ title, color: tone, disabled, onPress, testID }: RowProps) => (
 );
 
 /** Title, text, confirmation box and buttons of an alert. */
-export const AlertBody = ({ content, isTicked, onTick, hide }: AlertBodyProps): ReactNode => {
+export const AlertBody = ({ content, isTicked, onTick, leaveWith, leave }: AlertBodyProps): ReactNode => {
   const { title = '', subtitle, links, buttons = [], closeText, noCloseButton, radioButton } = content;
   const isWaiting = Boolean(radioButton?.disableButtons) && !isTicked;
   return (
@@ -65,17 +68,14 @@ export const AlertBody = ({ content, isTicked, onTick, hide }: AlertBodyProps): 
           color={button.color}
           disabled={button.disabled || (isWaiting && !button.isCancel)}
           testID={button.testId}
-          onPress={() => {
-            hide();
-            button.onPress?.();
-          }}
+          onPress={() => leaveWith(button.onPress)}
         />
       ))}
       {!noCloseButton && (
         <Row
           title={closeText ?? t('CANCEL')}
           color={color.status.red}
-          onPress={hide}
+          onPress={leave}
           testID="confirm-alert-cancel-button-id"
         />
       )}

@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
+import { Text } from 'react-native';
 import type { AlertHandle, AlertRecord } from '../alerts';
 import { PvAlert } from '.';
 
@@ -30,4 +31,16 @@ test('buttons wait for the tick, and a new showing starts without it', async () 
 
   await act(() => alert.current?.show(question));
   expect(button('Leave')).toBeDisabled();
+});
+
+test('what `show` gives is shown whatever the own body, and whoever waits hears that it was left', async () => {
+  const onClosed = jest.fn();
+  await render(<PvAlert ref={alert} renderBody={() => <Text>Own body</Text>} />);
+  await act(() => alert.current?.show({ ...question, onLeave: onClosed }));
+  expect(screen.queryByText('Own body')).toBeNull();
+  await fireEvent.press(button('Ask'));
+  expect(onClosed).not.toHaveBeenCalled();
+  await act(() => alert.current?.show({ ...question, onLeave: onClosed }));
+  await fireEvent.press(button('Cancel'));
+  expect(onClosed).toHaveBeenCalledTimes(1);
 });

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { color } from '~/theme';
 import type { AlertHandle, AlertRecord } from '../alerts';
 import { KeyboardFrame } from '../KeyboardFrame';
-import { Overlay } from '../Overlay';
+import { Overlay, useLeaving } from '../Overlay';
 import { AlertBody } from './AlertBody';
 
 export { PvAlertProvider, usePvAlert } from './PvAlertProvider';
@@ -22,24 +22,34 @@ export const PvAlert = ({ ref, modalInfo, visible = false, ...ownBody }: PvAlert
   const [isVisible, setVisible] = useState(visible);
   useEffect(() => setVisible(visible), [visible]);
 
+  const record = shown ?? { ...modalInfo, ...ownBody };
+  const { leaveWith, onDismiss } = useLeaving();
   const hide = () => setVisible(false);
+  const close = (action?: () => void) => {
+    if (!isVisible) return;
+    hide();
+    leaveWith(action);
+  };
+  const leave = () => close(record.onLeave);
   useImperativeHandle(ref, () => ({
-    show(record) {
-      setShown(record);
-      setTicked(record.defaultProps?.radioButton?.defaultValue ?? false);
+    show(next) {
+      if (isVisible) record.onLeave?.();
+      setShown(next);
+      setTicked(next.defaultProps?.radioButton?.defaultValue ?? false);
       setVisible(true);
     },
     hide,
   }));
 
-  const record = { ...(shown ?? modalInfo), ...ownBody };
   const { defaultProps = {}, renderBody, renderBodyWithoutFlex, renderHeader, renderFooter } = record;
   return (
-    <Overlay visible={isVisible} onRequestClose={hide}>
+    <Overlay visible={isVisible} onRequestClose={leave} onDismiss={onDismiss}>
       <KeyboardFrame>
         <View style={[styles.card, renderBody && !renderBodyWithoutFlex && styles.fixed]}>
           {renderHeader?.()}
-          {renderBody?.() ?? <AlertBody content={defaultProps} isTicked={isTicked} onTick={setTicked} hide={hide} />}
+          {renderBody?.() ?? (
+            <AlertBody content={defaultProps} isTicked={isTicked} onTick={setTicked} leaveWith={close} leave={leave} />
+          )}
           {renderFooter?.()}
         </View>
       </KeyboardFrame>

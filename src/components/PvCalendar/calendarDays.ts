@@ -5,6 +5,7 @@ import {
   dayStringAddMonth,
   dayStringToDate,
   getAllMonthDay,
+  getDateObject,
   getDayOfWeek,
   getMonthKey,
   integerAsTwoDigits,
@@ -26,16 +27,7 @@ export interface CalendarMarkedDay extends Pick<CalendarDay, 'day' | 'month' | '
   dotColor?: string;
 }
 
-export const getCalendarDay = (dateString: string): CalendarDay => {
-  const date = dayStringToDate(dateString);
-  return {
-    dateString,
-    day: date.getDate(),
-    month: date.getMonth() + 1,
-    year: date.getFullYear(),
-    timestamp: date.getTime(),
-  };
-};
+export const getCalendarDay = (dateString: string): CalendarDay => getDateObject(dayStringToDate(dateString));
 
 /** The day that a date or a day string names on this device. */
 export const toDayString = (value: Date | number | string) =>

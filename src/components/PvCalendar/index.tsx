@@ -24,9 +24,13 @@ export {
   type CalendarDay,
   type CalendarMarkedDay,
   createCalendarMarkedDays,
+  getCalendarDay,
   getDisabledDays,
+  getMonthWeeks,
+  getWeek,
 } from './calendarDays';
 export { customToday } from './DayCell';
+export { MonthGrid } from './MonthGrid';
 
 export interface CalendarTheme {
   header?: StyleProp<ViewStyle>;

@@ -1,11 +1,11 @@
-import { type ReactElement, useEffect, useEffectEvent, useMemo, useRef } from 'react';
+import { type ReactElement, type Ref, useEffect, useEffectEvent, useMemo } from 'react';
 import { View } from 'react-native';
 import type { IndexEntry } from '~/server/pagedPublications';
 import { gStyles } from '~/theme';
 import { EmptyList, type EmptyListProps } from '../EmptyList';
 import { LoadFailure } from '../LoadFailure';
 import { PvSpinner } from '../PvSpinner';
-import { RowList, type RowListHandle } from '../RowList';
+import { RowList, type RowListHandle, useDrawnList } from '../RowList';
 import type { CollapsingHeaderProps } from '../RowList/useCollapsingHeader';
 import { composeRows, type FeedItem, type FeedRow, findEntries, type PrependedGroup } from './feedRows';
 import { NewItemsBadge } from './NewItemsBadge';
@@ -16,6 +16,7 @@ import { useRedraw } from './useRedraw';
 export type { FeedItem, PrependedGroup } from './feedRows';
 
 export interface PvFeedListProps extends FeedSource, EmptyListProps, CollapsingHeaderProps {
+  ref?: Ref<RowListHandle>;
   /** Draws an entry, or an item of `prependItems`. Rows are drawn again when `extraData` or a watched collection changes. */
   renderItem: (info: { item: FeedItem }) => ReactElement | null;
   prependItems?: readonly PrependedGroup[];
@@ -37,14 +38,14 @@ export interface PvFeedListProps extends FeedSource, EmptyListProps, CollapsingH
   testID?: string;
 }
 
-const isSearch = (criteria: { searchText?: unknown; name?: unknown } = {}) =>
-  Boolean(criteria.searchText || criteria.name);
+const isSearch = (criteria: string | { searchText?: unknown; name?: unknown } = '') =>
+  Boolean(typeof criteria === 'string' ? criteria : criteria.searchText || criteria.name);
 
 /** The live list over a publication that the server gives page by page. */
 export const PvFeedList = (props: PvFeedListProps) => {
   const { prependItems, autoreload, header, footer, extraData } = props;
   const { testID, bounces, inverted, sticky, stickyHeight, stickyStep, topReached, scrollStarted } = props;
-  const list = useRef<RowListHandle>(null);
+  const { drawn, handle } = useDrawnList(props.ref);
   const { state, refresh, retry, loadMore, reveal } = useFeed(props);
   const { isLoading, hasFailed, isComplete } = state;
   const redraws = useRedraw(props.watchCollections);
@@ -57,20 +58,25 @@ export const PvFeedList = (props: PvFeedListProps) => {
 
   if (rows.length === 0) {
     const isBare = !(header || footer);
-    if (isLoading) return <PvSpinner visible />;
+    if (isLoading && !header) return <PvSpinner visible />;
     if (hasFailed && isBare) return <LoadFailure onRetry={retry} />;
-    if (!hasFailed && (isBare || props.noDataWithHeader)) {
+    if (!isLoading && !hasFailed && (isBare || props.noDataWithHeader)) {
       return <EmptyList {...props} isSearching={isSearch(props.filterCriteria)} />;
     }
   }
 
+  const hasEntries = entries.length > 0;
+  const getFooter = () => {
+    if (hasFailed) return <LoadFailure isFooter onRetry={hasEntries ? loadMore : retry} />;
+    return isLoading && !hasEntries ? <PvSpinner visible isRelative /> : footer;
+  };
   const renderRow = ({ item: row }: { item: FeedRow }) =>
     'title' in row ? <PvListSection label={row.title} /> : props.renderItem({ item: row.item as FeedItem });
 
   return (
     <View style={gStyles.utils.flex1}>
       <RowList
-        ref={list}
+        ref={drawn}
         {...{ testID, bounces, inverted, sticky, stickyHeight, stickyStep, topReached, scrollStarted }}
         data={rows}
         renderItem={renderRow}
@@ -78,8 +84,8 @@ export const PvFeedList = (props: PvFeedListProps) => {
         extraData={drawnFrom}
         contentKey={extraData}
         ListHeaderComponent={header}
-        ListFooterComponent={hasFailed ? <LoadFailure isFooter onRetry={loadMore} /> : footer}
-        onEndReached={hasFailed ? undefined : loadMore}
+        ListFooterComponent={getFooter()}
+        onEndReached={hasFailed || (isLoading && !hasEntries) ? undefined : loadMore}
         onRefresh={autoreload ? undefined : refresh}
         refreshing={state.isRefreshing}
       />
@@ -89,7 +95,7 @@ export const PvFeedList = (props: PvFeedListProps) => {
           texts={props.newUpdatesText}
           onPress={() => {
             reveal();
-            list.current?.scrollToTop();
+            handle.scrollToTop();
           }}
         />
       )}

@@ -48,7 +48,10 @@ export const MediumPreview = (props: PreviewProps) => {
             key={tries}
             source={{ uri: getAttachmentPreviewUri(attachment, section) }}
             contentFit={resizeMode === 'stretch' ? 'fill' : resizeMode}
-            onLoad={({ source: { width, height } }) => setOwn({ width, height })}
+            onLoad={({ source: { width, height } }) => {
+              setOwn({ width, height });
+              props.onSize?.({ width, height });
+            }}
             onError={onError}
             style={gStyles.utils.wh100}
           />

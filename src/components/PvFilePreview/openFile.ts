@@ -22,7 +22,7 @@ export const openFile = async (attachment: Attachment, fileGroup = [attachment],
     await showModal({
       screen: 'modal.imageGallery',
       showFullScreen: true,
-      passProps: { list, currentIndex, hideTopBar: true },
+      passProps: { list, currentIndex },
     });
     return undefined;
   }

@@ -1,6 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import type { Attachment } from '~/server/attachments';
-import type { SizeLimits } from './previewSize';
+import type { Size, SizeLimits } from './previewSize';
 
 export interface PreviewProps extends SizeLimits {
   attachment: Attachment;
@@ -17,4 +17,6 @@ export interface PreviewProps extends SizeLimits {
   spinnerColor?: string;
   disabled?: boolean;
   onLongPress?: () => void;
+  /** Told how large the picture itself is. */
+  onSize?: (size: Size) => void;
 }

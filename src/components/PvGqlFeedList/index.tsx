@@ -1,9 +1,9 @@
-import { useMemo, useRef, useState } from 'react';
+import { type Ref, useMemo, useState } from 'react';
 import { color } from '~/theme';
 import { EmptyList, type EmptyListProps } from '../EmptyList';
 import { LoadFailure } from '../LoadFailure';
 import { PvSpinner } from '../PvSpinner';
-import { RowList, type RowListHandle, type RowListProps } from '../RowList';
+import { RowList, type RowListHandle, type RowListProps, useDrawnList } from '../RowList';
 import { findItems } from './pageRules';
 import { type PagedQuery, usePagedQuery } from './usePagedQuery';
 
@@ -32,6 +32,7 @@ export interface PvGqlFeedListProps<Item extends { _id: string }>
   extends PagedQuery<Item>,
     EmptyListProps,
     Pick<RowListProps<Item>, 'renderItem' | PassedOn> {
+  ref?: Ref<RowListHandle>;
   /** The pinned item stands first only when it has this id. */
   hideUserPin?: string;
   /** What was read last comes first. */
@@ -45,10 +46,8 @@ export interface PvGqlFeedListProps<Item extends { _id: string }>
 /** The list over a paged query whose pages lie joined in the cache. */
 export const PvGqlFeedList = <Item extends { _id: string }>(props: PvGqlFeedListProps<Item>) => {
   const { hideUserPin, filter, isKesuComments } = props;
-  const drawn = useRef<RowListHandle>(null);
-  const { list, isLoading, hasFailed, page, loadMore, refetch } = usePagedQuery(props, () =>
-    drawn.current?.scrollToTop(),
-  );
+  const { drawn, handle } = useDrawnList(props.ref);
+  const { list, isLoading, hasFailed, page, loadMore, refetch } = usePagedQuery(props, handle);
   const [isRefreshing, setRefreshing] = useState(false);
   const isSearching = Boolean(props.searchBy?.text);
   const rows = useMemo(() => {
@@ -63,9 +62,12 @@ export const PvGqlFeedList = <Item extends { _id: string }>(props: PvGqlFeedList
   };
 
   const failure = hasFailed && !isLoading ? <LoadFailure onRetry={refresh} /> : undefined;
-  if (!list) return failure ?? <PvSpinner visible isRelative={props.relativeSpinner} />;
-  const isEmpty = !list.page?.items?.length;
-  const nothing = isLoading ? <PvSpinner visible isRelative /> : <EmptyList {...props} isSearching={isSearching} />;
+  if (!list && !props.ListHeaderComponent) {
+    return failure ?? <PvSpinner visible isRelative={props.relativeSpinner} />;
+  }
+  const isEmpty = !list?.page?.items?.length;
+  const nothing =
+    isLoading || !list ? <PvSpinner visible isRelative /> : <EmptyList {...props} isSearching={isSearching} />;
   return (
     <RowList
       {...(Object.fromEntries(passedOn.map((name) => [name, props[name]])) as Pick<RowListProps<Item>, PassedOn>)}

@@ -1,4 +1,5 @@
 import type { ListUpdateItem } from '~/server/graphql';
+import type { RowListHandle } from '../RowList';
 
 export interface LiveList {
   /** The server's type and id: lists that have both in common show the same list of the cache. */
@@ -6,7 +7,7 @@ export interface LiveList {
   id?: string;
   update(change: ListUpdateItem): void;
   refetch(): unknown;
-  scrollToTop(): void;
+  drawn: RowListHandle;
 }
 
 /** Those on the screens, the one that was drawn last at the end. */
@@ -36,5 +37,6 @@ export const updateQuery = (typename: string, change: ListUpdateItem) => {
 /** Reaches the list that was drawn last. */
 export const pagerRef = {
   refetch: () => lists.at(-1)?.refetch(),
-  scrollToTop: () => lists.at(-1)?.scrollToTop(),
+  scrollToTop: () => lists.at(-1)?.drawn.scrollToTop(),
+  scrollToRow: (id: string) => lists.at(-1)?.drawn.scrollToRow(id),
 };

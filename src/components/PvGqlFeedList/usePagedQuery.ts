@@ -2,6 +2,7 @@ import type { DocumentNode } from 'graphql';
 import { useEffect, useRef, useState } from 'react';
 import { useCondo } from '~/core/buildings';
 import { type ListUpdateItem, type PagedList, processUpdateSub } from '~/server/graphql';
+import type { RowListHandle } from '../RowList';
 import { isLeading, keepLive, type LiveList } from './liveLists';
 import { findNextCursor } from './pageRules';
 
@@ -31,7 +32,7 @@ export interface PagedQuery<Item extends Identified> {
   pager: (options: any) => QueryResult<Item>;
   /** Variables of the query, over those that every list sends. */
   params: { pageSize?: number | null; [name: string]: unknown };
-  searchBy?: { text?: string | null };
+  searchBy?: { text?: string | null; [name: string]: unknown };
   /** Asks for the number of all items. */
   count?: boolean;
   /** Asks for the pinned item. */
@@ -44,7 +45,7 @@ export interface PagedQuery<Item extends Identified> {
 }
 
 /** Runs the query. The cache joins its pages, and every live change goes into the list that the cache holds. */
-export const usePagedQuery = <Item extends Identified>(props: PagedQuery<Item>, scrollToTop: () => void) => {
+export const usePagedQuery = <Item extends Identified>(props: PagedQuery<Item>, drawn: RowListHandle) => {
   const { pager: usePager, params, searchBy, count, orderPins, fetchPolicy, filter, newItemsSub } = props;
   const { id: condoId } = useCondo();
   const query = usePager({
@@ -59,19 +60,52 @@ export const usePagedQuery = <Item extends Identified>(props: PagedQuery<Item>, 
     fetchPolicy: fetchPolicy ?? 'cache-and-network',
     nextFetchPolicy: 'cache-first',
   });
-  const list = (query.data as Answer<Item> | undefined)?.list ?? undefined;
+  const asked = JSON.stringify([condoId, searchBy, params]);
+  const latestAsked = useRef(asked);
+  latestAsked.current = asked;
+  /** What is shown while the list is read again. */
+  const [kept, setKept] = useState<{ asked: string; list: Answer<Item>['list'] }>();
+  const isReadAgain = kept?.asked === asked;
+  const list = (isReadAgain ? kept.list : (query.data as Answer<Item> | undefined)?.list) ?? undefined;
   const [page, setPage] = useState<'idle' | 'loading' | 'failed'>('idle');
   if (!list && page === 'failed') setPage('idle'); // it was another list's
+
+  const pageSize = params.pageSize ?? undefined;
+  /** The cache joins the page with those that it has; the first one begins the list anew. */
+  const readPage = async (cursor: string | null) => {
+    const variables = cursor ? { withCount: false, withPinned: false, cursor } : { cursor };
+    const answer = (await query.fetchMore({ variables } as never)) as { data?: Answer<Item> };
+    return answer.data?.list;
+  };
+  /** Reads as many rows as there were, so that nobody loses their place. */
+  const readAgain = async (length: number) => {
+    let cursor: string | null | undefined = null;
+    let read = 0;
+    while (cursor !== undefined && read < length && latestAsked.current === asked) {
+      const next: Answer<Item>['list'] = await readPage(cursor);
+      const count = next?.page?.items?.length;
+      read += count ?? 0;
+      cursor = next && count ? findNextCursor(next, pageSize) : undefined;
+    }
+  };
   const refetch = async () => {
+    if (isReadAgain) return;
     setPage('idle');
-    await query.refetch().catch(() => undefined); // the list says so itself
+    const length = list?.page?.items?.length;
+    if (length) setKept({ asked, list });
+    try {
+      await (length ? readAgain(length) : query.refetch());
+    } catch {
+      // The rows stay; where there are none, the list says that its query has failed.
+    }
+    setKept(undefined);
   };
 
   type Change = Parameters<ReturnType<typeof processUpdateSub<Item>>>[1];
   // Only the server knows what a search finds, so nothing is added to one.
   const accepts = searchBy?.text ? () => false : filter;
   const merge = (previous: Answer<Item>, change: Change) => processUpdateSub(accepts)(previous, change);
-  const [live] = useState<LiveList>(() => ({ update() {}, refetch() {}, scrollToTop }));
+  const [live] = useState<LiveList>(() => ({ update() {}, refetch() {}, drawn }));
   // At each drawing, since the list that was drawn last is the one in front.
   useEffect(() => {
     live.typename = list?.__typename;
@@ -95,12 +129,12 @@ export const usePagedQuery = <Item extends Identified>(props: PagedQuery<Item>, 
     return subscribeToMore({ document: newItemsSub, variables: JSON.parse(variables), updateQuery } as never);
   }, [newItemsSub, variables, subscribeToMore, live]);
 
-  const cursor = list && findNextCursor(list, params.pageSize ?? undefined);
+  const cursor = list && findNextCursor(list, pageSize);
   const loadMore = async () => {
-    if (!cursor || page === 'loading') return;
+    if (!cursor || page === 'loading' || isReadAgain) return;
     setPage('loading');
     try {
-      await query.fetchMore({ variables: { withCount: false, withPinned: false, cursor } } as never);
+      await readPage(cursor);
       setPage('idle');
     } catch {
       setPage('failed');

@@ -1,6 +1,6 @@
 import { type ReactElement, type ReactNode, useCallback, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { checkUserHasRight } from '~/core/buildings';
+import { checkUserHasRight, type Right } from '~/core/buildings';
 import type { PickedFile, StoredEntry } from '~/server/attachments';
 import { Meteor, useRawCollection } from '~/server/meteor';
 import type { UserDocument } from '~/server/meteor/documents';
@@ -47,7 +47,7 @@ interface PvMessageListProps extends ListProps, InputProps, MessageRights {
   peopleTyping?: UserDocument[];
   canWriteMessage?: boolean;
   /** The right that lets the user write, unless `canWriteMessage` says it. */
-  writePermission?: string;
+  writePermission?: Right;
   /** Offers to report messages, and hides those that the user has blocked. */
   enableReport?: boolean;
   actionSheetBlocked?: boolean;
@@ -93,6 +93,7 @@ export const PvMessageList = (props: PvMessageListProps) => {
       }),
     onEdit: props.showInput
       ? ({ _id, text = '', attachments = [] }) => {
+          input.current?.focus();
           input.current?.setText(text);
           input.current?.setFiles(attachments);
           setEditedId(_id);
@@ -145,25 +146,28 @@ export const PvMessageList = (props: PvMessageListProps) => {
 
   return (
     <View style={gStyles.utils.flex1}>
-      {(queryParam || children) && props.subscription ? (
-        <PvFeedList
-          subscription={props.subscription}
-          condoId={props.condoId}
-          queryParam={queryParam}
-          queryParamName={props.queryParamName}
-          watchCollections={props.watchCollections}
-          pageSize={props.pageSize ?? 5}
-          inverted={props.inverted}
-          onNewItem={props.onNewItem}
-          getCollectionIndexArray={(shown) => {
-            entries.current = shown;
-          }}
-          autoreload
-          header={header || undefined}
-          extraData={drawnFrom}
-          renderItem={renderItem}
-        />
-      ) : null}
+      {/* Also keeps the input at the bottom while there is nothing above it. */}
+      <View style={gStyles.utils.flex1}>
+        {(queryParam || children) && props.subscription ? (
+          <PvFeedList
+            subscription={props.subscription}
+            condoId={props.condoId}
+            queryParam={queryParam}
+            queryParamName={props.queryParamName}
+            watchCollections={props.watchCollections}
+            pageSize={props.pageSize ?? 5}
+            inverted={props.inverted}
+            onNewItem={props.onNewItem}
+            getCollectionIndexArray={(shown) => {
+              entries.current = shown;
+            }}
+            autoreload
+            header={header || undefined}
+            extraData={drawnFrom}
+            renderItem={renderItem}
+          />
+        ) : null}
+      </View>
       {peopleTyping.length > 0 && <TypingLine people={peopleTyping} />}
       {props.showInput && (
         <PvMessengerListInput

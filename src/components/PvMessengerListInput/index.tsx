@@ -20,6 +20,7 @@ import { DraftFiles } from './DraftFiles';
 import { canSend, countFiles } from './draft';
 import { type Submit, useDraft } from './useDraft';
 import { useKeyboardLayout } from './useKeyboardLayout';
+import { useLastingFocus } from './useLastingFocus';
 import { useTypingNotices } from './useTypingNotices';
 
 export interface MessageInputHandle {
@@ -76,9 +77,10 @@ export const PvMessengerListInput = ({
   const typing = useTypingNotices(trackTyping);
   const isKeyboardOpen = useKeyboardLayout();
 
+  const focus = useLastingFocus(field);
   useEffect(() => {
-    if (isSelected || isFocus) field.current?.focus();
-  }, [isSelected, isFocus]);
+    if (isSelected || isFocus) focus();
+  }, [isSelected, isFocus, focus]);
   useEffect(() => {
     if (text) change({ text });
   }, [text]);
@@ -93,7 +95,7 @@ export const PvMessengerListInput = ({
     cancelEdit?.();
   };
   useImperativeHandle(ref, () => ({
-    focus: () => field.current?.focus(),
+    focus,
     isFocused: () => field.current?.isFocused() ?? false,
     setText: (edited) => change({ text: edited, textBefore: edited }),
     setFiles: (attachments) => change({ files: parseAttachments(attachments), fileCountBefore: attachments.length }),

@@ -1,10 +1,9 @@
 import { useEffect, useRef } from 'react';
-import { Meteor } from '~/server/meteor';
+import { amNotTyping, amTyping } from '~/server/messengerService';
 
 const pause = 5000;
 
-// A notice that doesn't arrive is no loss.
-const notify = (method: string, ...args: string[]) => void Meteor.call(method, ...args).catch(() => undefined);
+const ignoreLoss = () => undefined; // the next notice makes up for it
 
 /** Tells the others of a conversation that the user is writing, until the keys have rested for a while. */
 export const useTypingNotices = (conversationId?: string | null) => {
@@ -12,14 +11,14 @@ export const useTypingNotices = (conversationId?: string | null) => {
   const end = () => {
     clearTimeout(timer.current);
     timer.current = undefined;
-    notify('userIsNotTyping');
+    amNotTyping().catch(ignoreLoss);
   };
   const latestEnd = useRef(end);
   useEffect(() => () => latestEnd.current(), []);
 
   const type = () => {
     if (!conversationId) return;
-    if (!timer.current) notify('userIsTyping', conversationId);
+    if (!timer.current) amTyping(conversationId).catch(ignoreLoss);
     clearTimeout(timer.current);
     timer.current = setTimeout(end, pause);
   };

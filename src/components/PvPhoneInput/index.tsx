@@ -21,7 +21,7 @@ export interface PvPhoneInputProps {
   isValid?: boolean | ((isValid: boolean) => void);
   /** What is wrong with the number, told under the field. */
   error?: string;
-  onChange?: (code: string, number: string) => void;
+  onChange?: (code: string, number: string, isValid: boolean) => void;
   /** These two hear of a change where `onChange` is missing. */
   onChangeCode?: (code: string) => void;
   onChangeText?: (number: string) => void;
@@ -38,7 +38,7 @@ export const PvPhoneInput = (props: PvPhoneInputProps) => {
   const change = (code: string, typed: string) => {
     const { isValid: isRight, number } = checkNumber(code, typed, { required, skipValidation });
     hold({ code, number, isRight });
-    if (props.onChange) props.onChange(code, number);
+    if (props.onChange) props.onChange(code, number, isRight);
     else {
       props.onChangeCode?.(code);
       props.onChangeText?.(number);

@@ -36,7 +36,7 @@ export const PvPollVoteItem = ({
   const canVote = usePermission('forum.answerSubject') && !isFinish;
   const name = options[option] ?? '';
   const share = shareOf(votes.percentage);
-  const number = `${votes.count || 0} ${t('VOTE')}(s)`;
+  const number = t('NUMBER_OF_VOTES', { count: votes.count ?? 0 });
   const openVoters = () => pushScreen({ screen: 'forum.votesDetail', passProps: { pollId, options, option } });
   return (
     <View style={styles.row}>
@@ -45,7 +45,7 @@ export const PvPollVoteItem = ({
         <PvText title={name} style={gStyles.text.regular14} />
         <View style={styles.result}>
           <VoteBar share={share} />
-          <PvText title={`${Math.round(share * 100)}%`} style={gStyles.text.regular12} />
+          <PvText title={`${Math.round(share * 100)}%`} style={styles.share} />
           <PvTouchable style={styles.votes} onPress={openVoters} aria-label={`${name}, ${number}`}>
             <PvText title={number} style={[gStyles.text.regular12, gStyles.text.underlined, { color: primary }]} />
           </PvTouchable>
@@ -58,5 +58,7 @@ export const PvPollVoteItem = ({
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: wx(12), minHeight: 44 },
   result: { flexDirection: 'row', alignItems: 'center', gap: wx(8) },
-  votes: { minWidth: 44, minHeight: 44, justifyContent: 'center' },
+  // The bars of all options end at the same place.
+  share: { ...gStyles.text.regular12, minWidth: 32, textAlign: 'right' },
+  votes: { minWidth: 56, minHeight: 44, justifyContent: 'center' },
 });

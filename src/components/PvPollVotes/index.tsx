@@ -6,7 +6,7 @@ import { t } from '~/translations';
 import { PvText } from '../PvText';
 import { PvAddPollOptionHook } from './PvAddPollOptionHook';
 import { PvPollVoteItem } from './PvPollVoteItem';
-import { chooseOption, isPollEnded } from './voteRules';
+import { addOption, chooseOption, isPollEnded } from './voteRules';
 
 interface PvPollVotesProps {
   /** The id of the post that has the poll. */
@@ -59,7 +59,7 @@ export const PvPollVotes = (props: PvPollVotesProps) => {
       {props.isEditable && !isFinish && (
         <PvAddPollOptionHook
           optionsPoll={options}
-          onAdd={(newOption) => send({ newOption, options: [...(selectedOptions ?? [])] })}
+          onAdd={(newOption) => send(addOption(newOption, props))}
           isFocus={props.isFocus}
           focusInput={props.focusInput}
         />

@@ -13,6 +13,12 @@ export const chooseOption = (option: number, { selectedOptions, canSelectManyOpt
   return { option: selected.includes(option) ? null : option };
 };
 
+/** What a new option sends: the user's votes stay. */
+export const addOption = (newOption: string, { selectedOptions }: Choice) => ({
+  newOption,
+  ...(selectedOptions?.length && { options: [...selectedOptions] }),
+});
+
 export const isPollEnded = (error: unknown) =>
   CombinedGraphQLErrors.is(error) &&
   error.errors.some(({ message, extensions }) => [message, ...Object.values(extensions ?? {})].includes('POLL_ENDED'));

@@ -1,4 +1,13 @@
-import { Animated, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useEffect, useRef, useState } from 'react';
+import {
+  Animated,
+  ScrollView,
+  type ScrollViewInstance,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { useCondoColors } from '~/core/buildings';
 import { color, gStyles, shadow, wx } from '~/theme';
 import { PvBadge } from '../PvBadge';
@@ -33,13 +42,22 @@ const maxFixedTabs = 3;
 export const TabBar = ({ titles, activePage, position, width, onPress, ...looks }: TabBarProps) => {
   const { primary } = useCondoColors();
   const isScrolling = titles.length > maxFixedTabs;
+  const scroller = useRef<ScrollViewInstance>(null);
+  const [middles, setMiddles] = useState<Record<number, number>>({});
+  const middle = middles[activePage];
+  useEffect(() => {
+    if (middle !== undefined) scroller.current?.scrollTo({ x: Math.max(middle - width / 2, 0), animated: true });
+  }, [middle, width]);
   const tabs = titles.map((title, page) => (
     <PvTouchable
-      key={`${title}_${page}`}
+      key={page}
       role="tab"
       aria-selected={page === activePage}
       testID={looks.testIds?.[page]}
       onPress={() => onPress(page)}
+      onLayout={({ nativeEvent: { layout } }) =>
+        isScrolling && setMiddles((known) => ({ ...known, [page]: layout.x + layout.width / 2 }))
+      }
       style={[styles.tab, !isScrolling && gStyles.utils.flex1]}
     >
       <View style={[styles.title, looks.tabStyle]}>
@@ -56,7 +74,13 @@ export const TabBar = ({ titles, activePage, position, width, onPress, ...looks 
   const barStyle = [styles.bar, !looks.noBorder && gStyles.border.bottom, looks.shadowed && styles.shadowed];
   if (isScrolling) {
     return (
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} style={[barStyle, styles.scrolling]} role="tablist">
+      <ScrollView
+        ref={scroller}
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        style={[barStyle, styles.scrolling]}
+        role="tablist"
+      >
         {tabs}
       </ScrollView>
     );

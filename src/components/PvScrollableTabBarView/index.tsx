@@ -33,6 +33,9 @@ export const TabPage = ({ children }: { tabLabel: string; children?: ReactNode }
 const getTabLabel = (page: ReactNode) =>
   isValidElement<{ tabLabel?: string }>(page) ? (page.props.tabLabel ?? '') : '';
 
+/** In milliseconds: pages that haven't moved for so long have been stopped. */
+const patience = 1000;
+
 /** Pages side by side under their tabs; a single page stands alone. */
 export const PvScrollableTabBarView = ({
   children,
@@ -49,20 +52,62 @@ export const PvScrollableTabBarView = ({
   const [width, setWidth] = useState(0);
   const [activePage, setActivePage] = useState(setPage ?? initialPage);
   const [offset] = useState(() => new Animated.Value(0));
+  const current = useRef(activePage);
+  const inSight = useRef(activePage);
+  /** The page to which the pages move by themselves: those that they pass aren't visited. */
+  const target = useRef<number>(undefined);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
-  const goTo = (page: number, animated = true) => scroller.current?.scrollTo({ x: page * width, animated });
+  const tellChange = useRef(onChangeTab);
+  tellChange.current = onChangeTab;
+
+  const show = (page: number) => {
+    const from = current.current;
+    if (page === from) return;
+    current.current = page;
+    setActivePage(page);
+    tellChange.current?.({ i: page, from });
+  };
+  const arrive = () => {
+    clearTimeout(timer.current);
+    target.current = undefined;
+  };
+  /** Whoever stops the pages on their way stays where they are. */
+  const expectArrival = () => {
+    clearTimeout(timer.current);
+    timer.current = setTimeout(() => {
+      arrive();
+      show(inSight.current);
+    }, patience);
+  };
+  const scrollTo = (page: number, animated: boolean) => {
+    const isThere = target.current === undefined && page === inSight.current;
+    if (!width || isThere) return;
+    target.current = page;
+    expectArrival();
+    scroller.current?.scrollTo({ x: page * width, animated });
+  };
+  const goTo = (page: number) => {
+    scrollTo(page, true);
+    show(page);
+  };
   useEffect(() => {
     if (setPage != null) goTo(setPage);
   }, [setPage]);
-  useEffect(() => goTo(activePage, false), [width]); // at the start, and when the window is turned
+  useEffect(() => {
+    inSight.current = 0; // at the start; and when the window is turned, the pages lie elsewhere
+    scrollTo(current.current, false);
+  }, [width]);
+  useEffect(() => () => clearTimeout(timer.current), []);
 
   if (pages.length < 2) return pages[0] ?? null;
 
   const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    const page = Math.round(nativeEvent.contentOffset.x / (width || 1));
-    if (page === activePage) return;
-    setActivePage(page);
-    onChangeTab?.({ i: page, from: activePage });
+    if (!width) return;
+    inSight.current = Math.round(nativeEvent.contentOffset.x / width);
+    if (target.current === undefined) show(inSight.current);
+    else if (inSight.current === target.current) arrive();
+    else expectArrival();
   };
   return (
     <View style={[styles.view, style]} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
@@ -72,7 +117,7 @@ export const PvScrollableTabBarView = ({
         activePage={activePage}
         position={Animated.divide(offset, width || 1)}
         width={width}
-        onPress={(page) => goTo(page)}
+        onPress={goTo}
       />
       <Animated.ScrollView
         ref={scroller}
@@ -81,6 +126,7 @@ export const PvScrollableTabBarView = ({
         scrollEnabled={!locked}
         showsHorizontalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"
+        onScrollBeginDrag={arrive}
         {...contentProps}
         scrollEventThrottle={16}
         onScroll={Animated.event([{ nativeEvent: { contentOffset: { x: offset } } }], {
@@ -89,11 +135,8 @@ export const PvScrollableTabBarView = ({
         })}
       >
         {pages.map((page, index) => (
-          <View
-            key={getTabLabel(page)}
-            style={[styles.page, { width: width || '100%' }]}
-            aria-hidden={index !== activePage}
-          >
+          // By position: a page stays the same when its title counts something.
+          <View key={index} style={[styles.page, { width: width || '100%' }]} aria-hidden={index !== activePage}>
             {page}
           </View>
         ))}

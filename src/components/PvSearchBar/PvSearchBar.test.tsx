@@ -22,6 +22,22 @@ test('the text is told once, when nobody has typed for a while', async () => {
   expect(onChangeText.mock.calls).toEqual([['desk']]);
 });
 
+test('a search that is reset right after typing stays reset', async () => {
+  const { rerender } = await render(<PvSearchBar value="de" onChangeText={onChangeText} />);
+  await type('desk');
+  await rerender(<PvSearchBar value="" onChangeText={onChangeText} />);
+  await pass(400);
+  expect(onChangeText).not.toHaveBeenCalled();
+});
+
+test('the text goes to the handler of the moment when it is told', async () => {
+  const { rerender } = await render(<PvSearchBar onChangeText={() => onChangeText('former building')} />);
+  await type('desk');
+  await rerender(<PvSearchBar onChangeText={onChangeText} />);
+  await pass(400);
+  expect(onChangeText.mock.calls).toEqual([['desk']]);
+});
+
 test('a search bar that goes as it is closed still clears the search', async () => {
   const { unmount } = await render(<PvSearchBar value="desk" onChangeText={onChangeText} onCloseBtn={() => {}} />);
   await fireEvent.press(screen.getByRole('button', { name: /close/i }));

@@ -52,8 +52,10 @@ export const PvSearchBar = ({
   const [text, setText] = useState(value);
   const tell = useDebounced(onChangeText, 400);
   useEffect(() => {
-    if (!value) setText('');
-  }, [value]);
+    if (value) return;
+    setText('');
+    tell.cancel();
+  }, [value, tell]);
   useEffect(() => {
     if (hashtag) setText(hashtag);
   }, [hashtag]);

@@ -4,6 +4,8 @@ import { color } from '~/theme';
 import type { Range } from './sliderRules';
 
 interface HandleProps {
+  label?: string;
+  isOnTop: boolean;
   value: number;
   bounds: Range;
   step: number;
@@ -26,20 +28,25 @@ export const Handle = (props: HandleProps) => {
   const latest = useRef(props);
   latest.current = props;
   const start = useRef(value);
+  const hasMoved = useRef(false);
 
   const [{ panHandlers }] = useState(() =>
     PanResponder.create({
-      onMoveShouldSetPanResponder: () => !latest.current.isDisabled,
+      // At the touch, not at its first movement: a fast mouse may have reached the other handle by then.
+      onStartShouldSetPanResponder: () => !latest.current.isDisabled,
       onPanResponderTerminationRequest: () => false,
       onPanResponderGrant() {
         start.current = latest.current.value;
+        hasMoved.current = false;
         latest.current.onDrag(true);
       },
-      onPanResponderMove: (_, { dx }) =>
-        latest.current.onMove(start.current + dx * latest.current.valuePerPoint, false),
+      onPanResponderMove(_, { dx }) {
+        hasMoved.current = true;
+        latest.current.onMove(start.current + dx * latest.current.valuePerPoint, false);
+      },
       onPanResponderRelease(_, { dx }) {
         latest.current.onDrag(false);
-        latest.current.onMove(start.current + dx * latest.current.valuePerPoint, true);
+        if (hasMoved.current) latest.current.onMove(start.current + dx * latest.current.valuePerPoint, true);
       },
       onPanResponderTerminate: () => latest.current.onDrag(false),
     }),
@@ -56,6 +63,7 @@ export const Handle = (props: HandleProps) => {
     <View
       {...panHandlers}
       role="slider"
+      aria-label={props.label}
       accessible
       tabIndex={isDisabled ? -1 : 0}
       aria-disabled={isDisabled}
@@ -65,7 +73,7 @@ export const Handle = (props: HandleProps) => {
       accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
       onAccessibilityAction={({ nativeEvent }) => stepBy(nativeEvent.actionName === 'increment' ? 1 : -1)}
       onKeyDown={isDisabled ? undefined : onKeyDown}
-      style={[styles.area, still, { left: left - around, padding: around }]}
+      style={[styles.area, still, { left: left - around, padding: around, zIndex: props.isOnTop ? 1 : 0 }]}
     >
       <View style={[styles.handle, { width: size, height: size, borderRadius: size / 2, backgroundColor: fill }]} />
     </View>

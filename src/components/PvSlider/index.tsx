@@ -6,6 +6,8 @@ import { Handle } from './Handle';
 import { clamp, getBounds, getColor, getPercentage, roundNumber } from './sliderRules';
 
 interface PvSliderProps {
+  /** The name of what is set, or of each of two values. */
+  'aria-label': string | readonly string[];
   /** One value, or a low and a high one. */
   interval?: readonly number[];
   min: number;
@@ -38,6 +40,7 @@ export const PvSlider = ({
   scrollViewRef,
   onChange,
   onReleaseChange,
+  'aria-label': label,
 }: PvSliderProps) => {
   const { primary } = useCondoColors();
   const [barWidth, setBarWidth] = useState(0);
@@ -52,7 +55,7 @@ export const PvSlider = ({
   const [from, to] = percentages.length > 1 ? percentages : [0, percentages[0]];
 
   const move = (handle: number) => (position: number, isReleased: boolean) => {
-    const value = clamp(roundNumber(position, step), getBounds(values, handle, range));
+    const value = clamp(roundNumber(clamp(position, getBounds(values, handle, range)), step), range);
     const hasChanged = value !== values[handle];
     if (!hasChanged && !isReleased) return;
     const next = values.map((current, index) => (index === handle ? value : current));
@@ -78,7 +81,10 @@ export const PvSlider = ({
       {values.slice(0, 2).map((value, handle) => (
         <Handle
           key={handle}
+          label={typeof label === 'string' ? label : label[handle]}
           value={value}
+          // Of two at the upper end, only the lower one can be moved away.
+          isOnTop={handle === 0 && value > (min + max) / 2}
           bounds={getBounds(values, handle, range)}
           step={step}
           left={(travel * (percentages[handle] ?? 0)) / 100}

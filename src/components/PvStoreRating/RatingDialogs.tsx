@@ -3,7 +3,7 @@ import { getSelectedCondoId } from '~/core/buildings';
 import { StoreIds } from '~/core/config';
 import { setUserCancelled, setUserRated } from '~/core/rating';
 import { rateApplication } from '~/platform/storeReview';
-import { Meteor } from '~/server/meteor';
+import { postStoreComment } from '~/server/feedbackService';
 import { color } from '~/theme';
 import { t } from '~/translations';
 import { PvAlertInput, type PvAlertInputHandle } from '../PvAlertInput';
@@ -17,7 +17,7 @@ const rate = async () => {
 
 const sendComment = (text?: string) => {
   // A suggestion that gets lost is no reason to bother the user again.
-  Meteor.call('storeRatingComment', getSelectedCondoId(), text || 'No comment').catch(() => undefined);
+  postStoreComment(getSelectedCondoId(), text || 'No comment').catch(() => undefined);
 };
 
 /** Asks for a rating, or else for a suggestion. */

@@ -1,5 +1,6 @@
 import { type Ref, useEffect, useImperativeHandle, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
+import { isPale } from '~/core/colors';
 import { color, gStyles, useNativeDriver, wx } from '~/theme';
 import type { ToastHandle, ToastMessage } from '../alerts';
 import { PvImage } from '../PvImage';
@@ -33,6 +34,7 @@ export const PvToast = ({ ref }: { ref?: Ref<ToastHandle> }) => {
   }, [message, isLaidOut, position]);
 
   const { backgroundColor, icon } = looks[message?.type ?? 'success'];
+  const tone = isPale(backgroundColor) ? color.text.blackText : color.text.whiteText;
   const translateY = position.interpolate({ inputRange: [0, 1], outputRange: [isLaidOut ? -height : -1000, 0] });
   return (
     <Animated.View
@@ -41,8 +43,8 @@ export const PvToast = ({ ref }: { ref?: Ref<ToastHandle> }) => {
       onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
       style={[styles.banner, { backgroundColor, opacity: position, transform: [{ translateY }] }]}
     >
-      <PvImage name={icon} size={wx(22)} color={color.text.whiteText} style={gStyles.mr8} />
-      <PvText title={message?.text} style={styles.text} />
+      <PvImage name={icon} size={wx(22)} color={tone} style={gStyles.mr8} />
+      <PvText title={message?.text} style={[styles.text, { color: tone }]} />
     </Animated.View>
   );
 };
@@ -60,5 +62,5 @@ const styles = StyleSheet.create({
     paddingVertical: wx(9),
     pointerEvents: 'none',
   },
-  text: { ...gStyles.text.regular14, flex: 1, color: color.text.whiteText },
+  text: { ...gStyles.text.regular14, flex: 1 },
 });

@@ -1,13 +1,13 @@
 import { LegendList, type LegendListProps, type LegendListRef } from '@legendapp/list/react-native';
-import { type ReactElement, type Ref, useImperativeHandle, useLayoutEffect, useMemo, useRef } from 'react';
+import { type ReactElement, type Ref, useEffect, useImperativeHandle, useLayoutEffect, useMemo, useRef } from 'react';
 import { Platform, RefreshControl, StyleSheet, View } from 'react-native';
 import { useCondoColors } from '~/core/buildings';
+import { useSheetScroll } from '../SlidingSheet/sheetScroll';
 import { StickyHeader } from './StickyHeader';
 import { type CollapsingHeaderProps, useCollapsingHeader } from './useCollapsingHeader';
+import type { RowListHandle } from './useDrawnList';
 
-export interface RowListHandle {
-  scrollToTop(): void;
-}
+export { type RowListHandle, useDrawnList } from './useDrawnList';
 
 type Decided = 'children' | 'data' | 'renderItem' | 'keyExtractor' | 'ref' | 'ListHeaderComponent' | 'onEndReached';
 
@@ -26,6 +26,9 @@ export interface RowListProps<Row> extends Omit<LegendListProps<Row>, Decided>, 
   contentKey?: unknown;
 }
 
+/** In milliseconds: how long a list waits for a row to which it shall scroll. */
+const patience = 5000;
+
 /** In a browser the list is an element of the page, which doesn't know what only phones do. */
 const isPhone = Platform.OS !== 'web';
 
@@ -42,6 +45,7 @@ export const RowList = <Row,>(allProps: RowListProps<Row>) => {
   const list = useRef<LegendListRef>(null);
   const offset = useRef(0);
   const tallest = useRef(0);
+  const tellSheet = useSheetScroll(!inverted);
   const { top, extent, follow } = useCollapsingHeader(
     { stickyHeight, stickyStep, topReached, scrollStarted },
     contentKey,
@@ -52,7 +56,20 @@ export const RowList = <Row,>(allProps: RowListProps<Row>) => {
     if (inverted) void list.current?.scrollToEnd({ animated: true });
     else void list.current?.scrollToOffset({ offset: 0, animated: true });
   };
-  useImperativeHandle(ref, () => ({ scrollToTop }));
+  const goal = useRef<{ key: string; isAnimated: boolean; until: number }>(undefined);
+  const scrollToGoal = () => {
+    const { key, isAnimated = true, until = 0 } = goal.current ?? {};
+    const index = key === undefined ? -1 : rows.findIndex((row) => keyExtractor(row) === key);
+    if (index < 0 && Date.now() < until) return;
+    goal.current = undefined;
+    if (index >= 0) void list.current?.scrollToIndex({ index, animated: isAnimated, viewPosition: 0.5 });
+  };
+  useEffect(scrollToGoal, [rows]);
+  const scrollToRow = (key: string, isAnimated = true) => {
+    goal.current = { key, isAnimated, until: Date.now() + patience };
+    scrollToGoal();
+  };
+  useImperativeHandle(ref, () => ({ scrollToTop, scrollToRow }));
 
   const isNearTop = () => !inverted && offset.current <= tallest.current;
   const firstKey = data[0] && keyExtractor(data[0]);
@@ -95,6 +112,7 @@ export const RowList = <Row,>(allProps: RowListProps<Row>) => {
         onScroll={(event) => {
           offset.current = event.nativeEvent.contentOffset.y;
           follow(offset.current);
+          tellSheet(event);
           props.onScroll?.(event);
         }}
       />

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useCondo, useUser } from '~/core/buildings';
-import { useAttempt } from '~/core/hooks';
+import { useAttempt, useBriefError } from '~/core/hooks';
 import {
   type FeedbackRecord,
   postFeedback,
@@ -24,7 +24,6 @@ import { PvTouchable } from '../PvTouchable';
 import { MachineChoice } from './MachineChoice';
 import type { RatingData } from './ratingData';
 import { ServiceTimes } from './ServiceTimes';
-import { useBriefError } from './useBriefError';
 import { useRatingTitle } from './useRatingTitle';
 
 interface PromptProps {

@@ -2,4 +2,3 @@ export { PvSatisfactionButton } from './PvSatisfactionButton';
 export { PvSatisfactionModal } from './PvSatisfactionModal';
 export type { RatingData } from './ratingData';
 export { ServiceTimes } from './ServiceTimes';
-export { useBriefError } from './useBriefError';

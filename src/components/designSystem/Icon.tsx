@@ -14,12 +14,13 @@ export interface IconProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A decoration: whoever can be pressed around it bears the label. Without a name it only keeps its place. */
+/** A decoration: whoever can be pressed around it bears the label. Without a known name it only keeps its place. */
 export const Icon = memo(function Icon({ name, iconSize = 'icon-m', color = 'text', opacity = 0.9, style }: IconProps) {
   const side = size(iconSize);
+  const picture = name && icons[name]; // names may come from a server
   return (
     <View aria-hidden style={[{ width: side, height: side, opacity }, style]}>
-      {name && <BuiltInPicture picture={icons[name]} tint={themeColor(color)} />}
+      {picture && <BuiltInPicture picture={picture} tint={themeColor(color)} />}
     </View>
   );
 });

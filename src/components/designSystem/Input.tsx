@@ -35,7 +35,7 @@ export const Input = ({
       {...inputProps}
       editable={!disabled}
       onChangeText={onChange}
-      style={[styles.input, style]}
+      style={[styles.input, disabled && styles.disabled, style]}
     />
     {append && <View style={styles.append}>{append}</View>}
     {iconEnd && <Icon name={iconEnd} opacity={0.6} />}
@@ -66,4 +66,5 @@ const styles = StyleSheet.create({
     fontSize: fontSize('m'),
     color: themeColor('text'),
   },
+  disabled: { color: themeColor('text-dimmed') },
 });

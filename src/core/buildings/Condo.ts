@@ -12,6 +12,7 @@ import {
 import { Meteor } from '~/server/meteor';
 import type { CondoDocument, PerCondoDocument } from '~/server/meteor/documents';
 import type { DocumentMap } from '~/server/meteor/types';
+import type { Right } from './rightNames';
 import { checkUserHasRight, isModuleAvailable, watchUserHasRight } from './rights';
 import { type CondoId, condoChangedObserver, getSelectedCondoId, unloadCondoData } from './selection';
 
@@ -74,7 +75,7 @@ export class Condo {
     return condos.fetch().map(({ _id }) => _id);
   }
 
-  static listCondoUserHasRight(right: string, userId?: string) {
+  static listCondoUserHasRight(right: Right, userId?: string) {
     return Condo.listCondo().filter((id) => checkUserHasRight(right, userId, id));
   }
 
@@ -83,10 +84,10 @@ export class Condo {
     return isSameCondo && this.settings === other.settings;
   }
 
-  userHasRight(right: string, userId?: string, condoId = this.id) {
+  userHasRight(right: Right, userId?: string, condoId = this.id) {
     return checkUserHasRight(right, userId, condoId);
   }
-  watchPermission(right: string) {
+  watchPermission(right: Right) {
     return watchUserHasRight(right, this.id);
   }
   checkAvailable(moduleKey: string, condoId = this.id) {

@@ -1,5 +1,7 @@
+import { useSyncExternalStore } from 'react';
+import { merge } from 'rxjs';
 import { Meteor } from '~/server/meteor';
-import { getSelectedCondoId } from './selection';
+import { condoChangedObserver, getSelectedCondoId } from './selection';
 
 const countIn = (badgeKey: string, condoId: string) => {
   const { role } = Meteor.user;
@@ -14,6 +16,18 @@ export const getBadgeCountFor = (badgeKey: string, condoId?: string | null) => {
   const condoIds = id ? [id] : Object.keys(Meteor.rawCollection('condos'));
   return condoIds.reduce((sum, each) => sum + countIn(badgeKey, each), 0);
 };
+
+const watchBadges = (onChange: () => void) => {
+  const collections = ['residentBadges', 'gestionnaireBadges'].map((name) => Meteor.watchRawCollection(name));
+  const subscription = merge(...collections, condoChangedObserver).subscribe(onChange);
+  return () => subscription.unsubscribe();
+};
+
+/** The same, kept current; several badges count together, as in a menu entry. */
+export const useBadgeCount = (badgeKeys: string | string[], condoId?: string | null) =>
+  useSyncExternalStore(watchBadges, () =>
+    [badgeKeys].flat().reduce((sum, key) => sum + getBadgeCountFor(key, condoId), 0),
+  );
 
 type BadgeCounts = Record<string, number | string | undefined>;
 

@@ -12,6 +12,7 @@ import {
   isModuleAvailable,
   setCompanyColors,
   setCondoStore,
+  useBadgeCount,
   useCondo,
   useCondoColors,
   usePermission,
@@ -62,6 +63,18 @@ test('the building of before is taken up until another is chosen', async () => {
   await initCondoData();
   expect(getSelectedCondoId()).toBeNull();
   expect(await storedCondo()).toBe('null');
+});
+
+test('a badge counts in the selected building or, with all selected, in all', async () => {
+  await Meteor.logout();
+  await signIn('manager@brightlane.test');
+  const { result } = await renderHook(() => useBadgeCount(['newUser', 'none']));
+  const counts = [result.current];
+  for (const condoId of [idOf('Canal Yard'), null]) {
+    await act(async () => changeToCondo(condoId));
+    counts.push(result.current);
+  }
+  expect(counts).toEqual([1, 0, 1]);
 });
 
 test('rights and modules count in one building or, with all selected, in any', () => {

@@ -3,6 +3,9 @@ import { Meteor } from '~/server/meteor';
 import { Condo } from './Condo';
 import { selectCondo } from './selection';
 
+/** Where the user's next session begins. */
+export const saveLastCondo = (condoId: string | null) => Meteor.call('updateLastKnownCondo', condoId);
+
 const settlingTime = 400;
 let telling: ReturnType<typeof setTimeout> | undefined;
 
@@ -10,7 +13,7 @@ let telling: ReturnType<typeof setTimeout> | undefined;
 const tellServer = (condoId: string | null) => {
   clearTimeout(telling);
   telling = setTimeout(() => {
-    Meteor.call('updateLastKnownCondo', condoId).catch(() => undefined); // the next change tells it anyway
+    saveLastCondo(condoId).catch(() => undefined); // the next change tells it anyway
   }, settlingTime);
 };
 

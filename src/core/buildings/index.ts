@@ -1,15 +1,24 @@
 export { type Address, getAddressFromCondoId, getAddressFromInfo } from './address';
-export { countAllBadgesOneCondo, countBadges, getBadgeCountFor } from './badges';
+export { countAllBadgesOneCondo, countBadges, getBadgeCountFor, useBadgeCount } from './badges';
 export { Condo } from './Condo';
 export { CondoTz } from './CondoTz';
-export { changeToCondo } from './changeToCondo';
+export { changeToCondo, saveLastCondo } from './changeToCondo';
 export { CondoColors, defaultColor, setCompanyColors, useCondoColors } from './condoColors';
-export { getCondoTimeOffset } from './condoTime';
+export {
+  condoModulesOptions,
+  getCondoName,
+  getCondosById,
+  getCondosByIds,
+  updateCondoViewManual,
+  updateCondoViewMap,
+} from './condoOptions';
+export { fromCondoClock, getCondoNow, getCondoTimeOffset, toCondoClock } from './condoTime';
 export { getLangFromCondo, getPhoneCodoFromCondo } from './country';
 export { translateEtage, translateFloor } from './floors';
 export { useCondo, usePermission, useUser } from './hooks';
 export type { CondoPalette } from './palette';
 export { getCondoPhotoURL } from './photo';
+export type { Right, RightAction, RightModule, SeenModule } from './rightNames';
 export { checkUserHasRight, isModuleAvailable, watchUserHasRight } from './rights';
 export {
   type CondoId,

@@ -20,7 +20,9 @@ export const setCondoStore = (condoStore: StoreNamespace) => {
 
 /** The selected building; at first the one that the user had last, else the first one. */
 export const getSelectedCondoId = (): CondoId => {
-  if (selected === undefined) selected = Meteor.user.lastCondoId ?? Object.keys(Meteor.rawCollection('condos'))[0];
+  // Between two logins the former user's buildings may still be here.
+  if (selected === undefined && Meteor.userId)
+    selected = Meteor.user.lastCondoId ?? Object.keys(Meteor.rawCollection('condos'))[0];
   return selected;
 };
 

@@ -1,11 +1,6 @@
 import { buildSettings } from './buildSettings';
 import { regions } from './regions';
 
-const isLocalBuilding = buildSettings.build === 'local';
-const isDevelopment = buildSettings.build !== 'released';
-const http = isLocalBuilding ? 'http://' : 'https://';
-const ws = isLocalBuilding ? 'ws://' : 'wss://';
-
 const dateFormats = {
   datePicker: 'DD/MM/YYYY',
   shortDate: 'YYYY-MM-DD',
@@ -13,7 +8,7 @@ const dateFormats = {
   hour: 'HH:mm',
 };
 
-const getHosts = () => {
+const getHosts = (domain: string) => {
   const region = regions.selected;
   if (region?.id) {
     return {
@@ -23,14 +18,18 @@ const getHosts = () => {
       graphql: region.graphqlBaseUrl,
     };
   }
-  const { domain } = buildSettings;
   return { mobile: `mobile.${domain}`, files: `files.${domain}`, api: `api.${domain}`, graphql: domain };
 };
 
 /** The configuration of this moment: the addresses follow the selected region, so ask again instead of keeping them. */
 export const appConfig = () => {
-  const hosts = getHosts();
-  const webApplication = `${http}${buildSettings.webHost}`;
+  const settings = buildSettings();
+  const isLocalBuilding = settings.build === 'local';
+  const isDevelopment = settings.build !== 'released';
+  const http = isLocalBuilding ? 'http://' : 'https://';
+  const ws = isLocalBuilding ? 'ws://' : 'wss://';
+  const hosts = getHosts(settings.domain);
+  const webApplication = `${http}${settings.webHost}`;
   return {
     angular_url: webApplication,
     server_domain: `${http}${hosts.mobile}`,
@@ -44,15 +43,15 @@ export const appConfig = () => {
     format: { dateFormats },
     meteorLogLevel: 0,
     isDevelopement: isDevelopment,
-    monitoring: buildSettings.tracingUrl !== '',
-    tracing: { url: buildSettings.tracingUrl, apiKey: buildSettings.tracingKey },
-    showPerformanceChart: isDevelopment && buildSettings.trafficMonitor !== '',
+    monitoring: settings.tracingUrl !== '',
+    tracing: { url: settings.tracingUrl, apiKey: settings.tracingKey },
+    showPerformanceChart: isDevelopment && settings.trafficMonitor !== '',
     multiEnv: isDevelopment,
     multiSessions: isDevelopment,
     enableLaunchTimeReport: false,
-    customLoginConfig: buildSettings.customLoginConfig || undefined,
-    nest_domain: buildSettings.secondBackend || undefined,
-    amplitudeApiKey: buildSettings.analyticsKey || undefined,
+    customLoginConfig: settings.customLoginConfig || undefined,
+    nest_domain: settings.secondBackend || undefined,
+    amplitudeApiKey: settings.analyticsKey || undefined,
   };
 };
 

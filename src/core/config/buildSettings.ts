@@ -1,6 +1,7 @@
 /**
  * Everything that differs from build to build, read from the environment here alone. Metro puts the values into the
- * bundle where their names stand written out. An empty setting switches its feature off.
+ * bundle where their names stand written out. An empty setting switches its feature off. Tests change the environment,
+ * so ask when it is needed instead of while loading.
  */
 
 const kinds = ['local', 'development', 'released'] as const;
@@ -11,7 +12,7 @@ const listOf = (text = '') =>
     .map((entry) => entry.trim())
     .filter(Boolean);
 
-export const buildSettings = {
+export const buildSettings = () => ({
   /** What the build is for: the local building, the developers, or the stores. */
   build: kinds.find((kind) => kind === process.env.EXPO_PUBLIC_BUILD) ?? 'released',
   /** The product's domain, under which the servers have their hosts. */
@@ -65,4 +66,4 @@ export const buildSettings = {
   developmentToken: process.env.EXPO_PUBLIC_DEVELOPMENT_TOKEN || '',
   /** Any text starts the application with the realtime traffic monitor on every screen. */
   trafficMonitor: process.env.EXPO_PUBLIC_TRAFFIC_MONITOR || '',
-};
+});

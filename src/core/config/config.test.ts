@@ -1,10 +1,8 @@
-import type { Region } from './regions';
+import { appConfig, isLocalDomain, type Region, regions } from '.';
 
-const load = (settings: Record<string, string>): typeof import('./index') => {
-  jest.resetModules();
+const build = (settings: Record<string, string>) => {
   for (const name of Object.keys(process.env)) if (name.startsWith('EXPO_PUBLIC_')) delete process.env[name];
   Object.assign(process.env, settings);
-  return require('./index');
 };
 
 const region = (domain: string): Region => ({
@@ -23,9 +21,9 @@ test.each([
   ['local', 'http://', 'ws://', 'localhost:8080'],
   ['development', 'https://', 'wss://', 'dovra.example'],
   ['', 'https://', 'wss://', 'dovra.example'],
-])('a build for %p finds its servers', (build, http, ws, domain) => {
-  const { appConfig, regions } = load({
-    EXPO_PUBLIC_BUILD: build,
+])('a build for %p finds its servers', (kind, http, ws, domain) => {
+  build({
+    EXPO_PUBLIC_BUILD: kind,
     EXPO_PUBLIC_DOMAIN: domain,
     EXPO_PUBLIC_WEB_HOST: `brightlane.${domain}`,
   });
@@ -48,7 +46,8 @@ test.each([
 });
 
 test('a build without settings is a released one, with every optional feature off', () => {
-  const { appConfig, isLocalDomain } = load({});
+  regions.selected = null;
+  build({});
   expect(appConfig()).toMatchObject({
     isDevelopement: false,
     showPerformanceChart: false,

@@ -1,5 +1,6 @@
 import { CondoTz } from '~/core/buildings/CondoTz';
-import { createDovraDate, createDovraDateRound } from './buildingTime';
+import { createDovraDate, createDovraDateRound, type Dayjs, dayjs, readDate } from './index';
+import { setDeviceZone } from './testing/deviceZone';
 
 beforeEach(() => CondoTz.instance.setTZ('Europe/Paris'));
 afterEach(() => jest.useRealTimers());
@@ -31,25 +32,60 @@ test.each([
   expect(createDovraDateRound('2024-07-01', time).format('HH:mm')).toBe(rounded);
 });
 
-describe.each(['Europe/Paris', 'America/New_York', 'America/Sao_Paulo'])('in %s', (zone) => {
-  beforeEach(() => CondoTz.instance.setTZ(zone));
-  const eve = { 'Europe/Paris': '2024-03-30', 'America/New_York': '2024-03-09', 'America/Sao_Paulo': '2024-03-30' }[
-    zone
-  ];
+const zones = ['UTC', 'Europe/Paris', 'America/New_York', 'Pacific/Auckland', 'Asia/Kolkata'];
+const pairs = zones.flatMap((phone) => zones.map((building) => [phone, building] as const));
 
-  test('days keep the clock reading over the change to summer time', () => {
-    const later = createDovraDate(eve, '09:00').add(1, 'day');
-    expect(later.format('HH:mm')).toBe('09:00');
-    expect(later.toISOString()).toBe(createDovraDate(later.format('YYYY-MM-DD'), '09:00').toISOString());
-    expect(later.subtract(1, 'day').toISOString()).toBe(createDovraDate(eve, '09:00').toISOString());
+describe.each(pairs)('on a phone in %s, for a building in %s', (phone, building) => {
+  beforeEach(() => {
+    setDeviceZone(phone);
+    CondoTz.instance.setTZ(building);
+  });
+  // The platform writes it, without the date library.
+  const clocks = new Intl.DateTimeFormat('sv-SE', { timeZone: building, dateStyle: 'short', timeStyle: 'short' });
+  const pattern = 'YYYY-MM-DD HH:mm';
+
+  test('every day of a year reads what the clocks of the building read', () => {
+    const faults: string[] = [];
+    const expectClocks = (step: string, date: Dayjs, reading: string) => {
+      const readings = [date.format(pattern), clocks.format(date.valueOf())];
+      if (readings.some((other) => other !== reading)) faults.push(`${step}: ${readings.join(', ')}, not ${reading}`);
+    };
+    const days = Array.from({ length: 366 }, (_, day) =>
+      new Date(Date.UTC(2024, 0, 1 + day)).toISOString().slice(0, 10),
+    );
+    days.forEach((day, position) => {
+      const early = createDovraDate(day, '04:30');
+      expectClocks('a time', early, `${day} 04:30`);
+      expectClocks('an instant', createDovraDate(early.toISOString()), `${day} 04:30`);
+      expectClocks('a set hour', early.startOf('day').hour(9), `${day} 09:00`);
+      expectClocks('the end', early.endOf('day'), `${day} 23:59`);
+      expectClocks('the month', early.startOf('month'), `${day.slice(0, 7)}-01 00:00`);
+      const next = days[position + 1];
+      if (!next) return;
+      expectClocks('a day later', createDovraDate(day).add(1, 'day'), `${next} 00:00`);
+      expectClocks('a day before', createDovraDate(next, '04:30').subtract(1, 'day'), `${day} 04:30`);
+      if (createDovraDate(next).diff(createDovraDate(day), 'day') !== 1) faults.push(`${day} is no day long`);
+    });
+    expect(faults).toEqual([]);
   });
 
-  test('hours count as they pass, and a set hour is what the clock shows', () => {
-    const start = createDovraDate(eve, '23:00');
-    expect(start.add(12, 'hour').diff(start, 'hour')).toBe(12);
-    const day = start.add(1, 'day').startOf('day');
-    expect(day.hour(9).toISOString()).toBe(createDovraDate(day.format('YYYY-MM-DD'), '09:00').toISOString());
-    expect(day.endOf('day').format('YYYY-MM-DD HH:mm')).toBe(`${day.format('YYYY-MM-DD')} 23:59`);
-    expect(day.endOf('month').startOf('isoWeek').format('d HH:mm')).toBe('1 00:00');
+  test('values of several zones compare by the moment, and days count on the clock of the building', () => {
+    const evening = createDovraDate('2024-03-30', '23:00');
+    expect(evening.isSame(evening.toDate())).toBe(true);
+    expect(evening.isSame(readDate(evening, 'Asia/Tokyo'), 'day')).toBe(true);
+    expect(createDovraDate('2024-03-31', '23:00').diff(evening.toDate(), 'day')).toBe(1);
+    expect(dayjs(evening.add(30, 'hour').toDate()).diff(evening, 'hour')).toBe(30);
+    expect(evening.add(3, 'day').from(evening.toDate())).toBe('in 3 days');
+    expect(createDovraDate('2024-04-03').startOf('isoWeek').format('dddd HH:mm')).toBe('Monday 00:00');
+    expect(dayjs(evening.format()).valueOf()).toBe(evening.valueOf());
   });
+});
+
+test('an hour that comes twice counts as it passes; one that is left out makes the time later', () => {
+  const first = createDovraDate('2024-10-27', '02:50');
+  expect(first.toISOString()).toBe('2024-10-27T00:50:00.000Z');
+  const second = first.add(1, 'hour');
+  expect([second.format('HH:mm Z'), second.minute(55).format('HH:mm Z')]).toEqual(['02:50 +01:00', '02:55 +01:00']);
+  expect(createDovraDateRound(second).toISOString()).toBe('2024-10-27T02:00:00.000Z');
+  expect(createDovraDate('2024-03-31', '02:30').format('HH:mm')).toBe('03:30');
 });

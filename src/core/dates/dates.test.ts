@@ -71,7 +71,9 @@ test('a moment is shown in the default zone, whatever zone it carries', () => {
 
 test('what can not be shown is empty', () => {
   expect(getLocalDate(null, DateFormat.DATE)).toBe('');
-  expect(getLocalDate('nothing', DateFormat.DATE)).toBe('');
+  expect(['', 'nothing', '25:70'].map((text) => getLocalDate(text, DateFormat.HOUR))).toEqual(['', '', '']);
+  expect(getLocalDate(new Date(), 99 as DateFormat)).toBe('');
+  expect([getLocalHour('25:70'), getLocalHour('24:00')]).toEqual(['25:70', getLocalHour('0:00')]);
   expect(getLocalDateWithFormat('31/12/2024', DateFormat.DATE)).toBe('');
   expect(getLocalDateWithFormat('31/12/2024', DateFormat.DATE, 'DD/MM/YYYY')).toContain('2024');
   expect(parseDate(undefined)).toBeUndefined();

@@ -13,6 +13,18 @@ export const getPrevMonthKey = (year: number, month: number) =>
 export const toISOShortDate = (date: Date) =>
   `${getMonthKey(date.getFullYear(), date.getMonth() + 1)}-${integerAsTwoDigits(date.getDate())}`;
 
+/** The day of a moment on this device, with the moment itself. */
+export const getDateObject = (value: DateInput) => {
+  const date = readDate(value).toDate();
+  return {
+    dateString: toISOShortDate(date),
+    day: date.getDate(),
+    month: date.getMonth() + 1,
+    year: date.getFullYear(),
+    timestamp: date.getTime(),
+  };
+};
+
 /** The month isn't padded here: 2024-3. */
 export const toISOShortMonth = (date: Date) => `${date.getFullYear()}-${date.getMonth() + 1}`;
 

@@ -31,6 +31,8 @@ const formatAs = (date: Dayjs, form: DateFormat, prefix: string, joiner: string)
       return capitalize(date.format(t('DATE_FORMAT_FULL')));
     case DateFormat.DETAILED_DATE_WITHOUT_TXT_SHORT:
       return date.format(t('DATE_FORMAT_DETAIL_SHORT'));
+    default:
+      return '';
   }
 };
 
@@ -55,8 +57,11 @@ export const getLocalDateWithFormat = (text: string, form: DateFormat, parsePatt
 
 const isWithinWeek = (days: number) => Math.abs(days) < 7;
 
-const nameOfDay = (date: Dayjs, now: Dayjs) => {
+/** A day as it is called while it is near, else its date. */
+export const nameOfDay = (value: DateInput, now = readDate()) => {
+  const date = readDate(value);
   const days = now.startOf('day').diff(date.startOf('day'), 'day');
+  if (days === 0) return t('TODAY');
   if (days === 1) return t('YESTERDAY');
   return date.format(isWithinWeek(days) ? 'dddd' : t('DATE_FORMAT_NUMERIC'));
 };

@@ -13,13 +13,13 @@ export const displayHourFromString = (text: string) => {
   return `${isMidnight ? 0 : hour + (isLate ? 12 : 0)}:${minute}`.trim();
 };
 
-/** Today at an hour. */
+const minutesOfDay = 24 * 60;
+
+/** Today at an hour; invalid for a text that no clock shows. */
 export const readHour = (text: string) => {
-  const [hour, minute] = displayHourFromString(text).split(':').map(Number);
-  return readDate()
-    .startOf('day')
-    .hour(hour ?? Number.NaN)
-    .minute(minute ?? Number.NaN);
+  const [hour = Number.NaN, minute = Number.NaN] = displayHourFromString(text).split(':').map(Number);
+  const isOnClock = /\d/.test(text) && hour >= 0 && minute >= 0 && minute < 60 && hour * 60 + minute <= minutesOfDay;
+  return isOnClock ? readDate().startOf('day').hour(hour).minute(minute) : readDate(null);
 };
 
 /** An hour as the interface language writes it. */

@@ -18,7 +18,9 @@ export {
 } from './buildingTime';
 export { type DateInput, type Dayjs, dayjs, getUserTimezone, readDate, readText, setDefaultZone } from './dateLibrary';
 export * from './dayStrings';
-export { DateFormat, getLocalDate, getLocalDateWithFormat, parseDate } from './displayDates';
+export { DateFormat, getLocalDate, getLocalDateWithFormat, nameOfDay, parseDate } from './displayDates';
+export * from './eventDates';
 export { displayHourFromString, getLocalHour, normalizeHour, setHour } from './hourTexts';
+export * from './quarters';
 export * from './ranges';
 export { convertStringToDate, returnIsValidDate } from './serverTexts';

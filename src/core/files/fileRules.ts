@@ -17,10 +17,11 @@ export const cleanFileExt = (subtype: string) => officeExtensions[subtype] ?? su
 
 export const isIncidentIcon = (path?: string) => path?.includes('/img/icons/') ?? false;
 
-const webDomains = [buildSettings.domain, buildSettings.formerDomain].filter(Boolean);
-
 /** Whether a picture's address is one of the product's own, to be used as it stands. */
-export const isRawUrl = (text = '') => webDomains.some((domain) => text.includes(domain));
+export const isRawUrl = (text = '') => {
+  const { domain, formerDomain } = buildSettings();
+  return [domain, formerDomain].some((own) => own !== '' && text.includes(own));
+};
 
 interface StoredFile {
   _id?: string;

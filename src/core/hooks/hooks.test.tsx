@@ -36,24 +36,50 @@ test('another stream takes the place of the former, whose value stays until then
   expect(former.observed).toBe(false);
 });
 
-/** A loader whose answers come when the test says so. */
+/** A loader whose answers come when the test says so; an error makes it fail. */
 const openLoader = () => {
   const answers: ((data: unknown) => void)[] = [];
-  const loader = jest.fn(() => new Promise<unknown>((resolve) => answers.push(resolve)));
+  const loader = jest.fn(async () => {
+    const data = await new Promise<unknown>((resolve) => answers.push(resolve));
+    if (data instanceof Error) throw data;
+    return data;
+  });
   return { loader, answer: (index: number, data: unknown) => act(async () => answers[index]?.(data)) };
 };
 
-test('a refresh waits for its turn, and keeps the data meanwhile', async () => {
+test('a refresh during a load follows it, and keeps the data meanwhile', async () => {
   const { loader, answer } = openLoader();
   const { result } = await renderHook(() => useLoadable(loader));
+  await act(() => result.current.refresh());
   await act(() => result.current.refresh());
   expect(loader).toHaveBeenCalledTimes(1);
   expect(result.current).toMatchObject({ isLoading: true, isRefreshing: false });
   await answer(0, 'a');
-  await act(async () => void result.current.refresh());
   expect(result.current).toMatchObject({ data: 'a', isLoading: false, isRefreshing: true });
   await answer(1, 'b');
   expect(result.current).toMatchObject({ data: 'b', isLoading: false, isRefreshing: false });
+  expect(loader).toHaveBeenCalledTimes(2);
+});
+
+test('a failure is told until the next try; data that it was to renew stay, those of the former building go', async () => {
+  const silent = jest.spyOn(console, 'warn').mockReturnValue();
+  const { loader, answer } = openLoader();
+  const { result, rerender } = await renderHook((condoId: string) => useLoadable(loader, [condoId]), {
+    initialProps: 'office',
+  });
+  await answer(0, 'office');
+  await act(async () => void result.current.refresh());
+  await answer(1, new Error('Disconnected'));
+  expect(result.current).toMatchObject({ data: 'office', hasFailed: true, isRefreshing: false });
+  await rerender('home');
+  expect(result.current).toMatchObject({ data: 'office', isOutdated: true, isLoading: true, hasFailed: false });
+  await answer(2, new Error('Disconnected'));
+  expect(result.current).toMatchObject({ data: undefined, hasFailed: true, isLoading: false });
+  await act(async () => void result.current.retry());
+  expect(result.current).toMatchObject({ hasFailed: false, isLoading: true });
+  await answer(3, 'home');
+  expect(result.current).toMatchObject({ data: 'home', isOutdated: false, hasFailed: false });
+  silent.mockRestore();
 });
 
 test('a late answer for the former building does not replace that of the next', async () => {

@@ -1,6 +1,7 @@
 export { PvContext } from './PvContext';
 export { raindrop } from './raindrop';
 export { useAttempt } from './useAttempt';
+export { useBriefError } from './useBriefError';
 export { useKeyboardVisible } from './useKeyboardVisible';
 export { useLoadable } from './useLoadable';
 export { useSubscribeToObservable } from './useSubscribeToObservable';

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { screenReturnedObserver } from '~/navigation/operations';
 import { replaceItem } from './replaceItem';
 
@@ -10,43 +10,72 @@ interface Options {
 }
 
 interface State<Data> {
-  data?: Data;
+  data: Data | undefined;
+  /** The data answer the former watched values, another building's say. */
+  isOutdated: boolean;
   isLoading: boolean;
   isRefreshing: boolean;
+  /** The latest load has failed. Data that it was to renew are still there. */
+  hasFailed: boolean;
 }
 
 /**
- * What a loader gives, loaded again when a watched value changes. The loader answers something sensible when it fails:
- * here a failure only ends the loading.
+ * What a loader gives, loaded again when a watched value changes. A loader that fails may throw; `Loaded` of
+ * `~/components/Loaded` tells the user and offers another try.
  */
 export const useLoadable = <Data>(
   loader: () => Promise<Data>,
   watched: readonly unknown[] = [],
   { componentId, refreshOnFocus }: Options = {},
 ) => {
-  const [state, setState] = useState<State<Data>>({ isLoading: true, isRefreshing: false });
+  const [state, setState] = useState<State<Data>>({
+    data: undefined,
+    isOutdated: true,
+    isLoading: true,
+    isRefreshing: false,
+    hasFailed: false,
+  });
   const latestLoader = useRef(loader);
   latestLoader.current = loader;
   const running = useRef<Promise<Data>>(undefined);
+  /** A refresh was asked for while a load ran, which may have read what the refresh is about too early. */
+  const isRefreshDue = useRef(false);
 
   const load = useCallback(async (isForced: boolean) => {
-    if (running.current && !isForced) return;
-    const loading = latestLoader.current();
+    if (running.current && !isForced) {
+      isRefreshDue.current = true;
+      return;
+    }
+    isRefreshDue.current = false;
+    const loading = (async () => latestLoader.current())();
     running.current = loading;
-    setState(({ data }) => ({ data, isLoading: isForced, isRefreshing: !isForced }));
-    let change: Partial<State<Data>> = {};
+    setState((former) => ({ ...former, isLoading: isForced, isRefreshing: !isForced, hasFailed: false }));
+    let change: Partial<State<Data>>;
     try {
-      change = { data: await loading };
+      change = { data: await loading, isOutdated: false };
     } catch (error) {
       console.warn('Data were not loaded', error);
+      change = { hasFailed: true };
     }
     // What a later load asks for, another building's data say, must not be replaced by a slow answer to this one.
     if (running.current !== loading) return;
     running.current = undefined;
-    setState(({ data }) => ({ data, ...change, isLoading: false, isRefreshing: false }));
+    setState(({ data, isOutdated }) => ({
+      data: isOutdated ? undefined : data,
+      isOutdated,
+      hasFailed: false,
+      ...change,
+      isLoading: false,
+      isRefreshing: false,
+    }));
+    if (isRefreshDue.current) await load(false);
   }, []);
 
-  useEffect(() => void load(true), [load, ...watched]);
+  // Before the paint, so that the former building's data never show as this one's.
+  useLayoutEffect(() => {
+    setState((former) => ({ ...former, isOutdated: true }));
+    void load(true);
+  }, [load, ...watched]);
 
   useEffect(() => {
     if (!refreshOnFocus) return;
@@ -59,7 +88,9 @@ export const useLoadable = <Data>(
 
   return {
     ...state,
+    /** Loads again while the data stay; during a load, once that has ended. */
     refresh: () => load(false),
+    retry: () => load(true),
     /** Changes members of the data until the next load; a list is replaced. */
     mutate: (partial: Partial<Data>) => setData((data) => (Array.isArray(data) ? partial : { ...data, ...partial })),
     /** Puts an item in the place of the one whose member, "resource._id" say, has the value. */

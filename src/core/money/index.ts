@@ -7,4 +7,5 @@ export {
   getTaxRawWording,
   getTaxWording,
 } from './currency';
+export { getPaymentMethodType, getPaymentMethodTypeIcon } from './paymentMeans';
 export { getPrice, getVatPrice } from './prices';

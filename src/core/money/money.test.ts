@@ -3,6 +3,8 @@ import {
   displayPriceWithCurrency,
   formatCurrency,
   getCurrencyWord,
+  getPaymentMethodType,
+  getPaymentMethodTypeIcon,
   getPrice,
   getTaxRawWording,
   getVatPrice,
@@ -42,4 +44,15 @@ test('what stands where a price is shown', () => {
 test('the tax in a price', () => {
   expect(getVatPrice(120, 20)).toBe('20.00€');
   expect(getVatPrice(0, 20)).toBe('0€');
+});
+
+test.each([
+  ['cartes_bancaires', 'CB', 'cb'],
+  ['sdd', 'SEPA', 'sepa'],
+  ['visa_electron', 'Visa Electron', 'visa'],
+  ['american_express', 'American Express', 'amex'],
+  ['some__card', 'Some  Card', 'cb'],
+  [undefined, '', 'cb'],
+])('the means of payment %p is called %p, with the picture %p', (code, label, icon) => {
+  expect([getPaymentMethodType(code), getPaymentMethodTypeIcon(code)]).toEqual([label, icon]);
 });

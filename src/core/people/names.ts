@@ -7,8 +7,15 @@ interface Named {
   profile?: { firstname?: string | null; lastname?: string | null } | null;
 }
 
-/** A person's full name; `isMe` adds that it is the user. */
-export const getUserName = (user?: Named | null, isMe = false) => {
+/** Who acts in place of a person, by the ids that stand for them. */
+const namesOfOthers: Partial<Record<string, string>> = {
+  pre_reservation: 'RESA__PRE_RESERVATION',
+  api_manager_user: 'API_MANAGER_USER',
+};
+
+/** A person's full name; `isMe` adds that it is the user. Also the name of who is no person, by the id. */
+export const getUserName = (user?: Named | string | null, isMe = false) => {
+  if (typeof user === 'string') return t(namesOfOthers[user] ?? 'DEACTIVATED_ACCOUNT');
   if (!user?.profile) return t('DEACTIVATED_ACCOUNT');
   const { firstname, lastname } = user.profile;
   return `${firstname ?? ''} ${lastname ?? ''}${isMe ? ` (${capitalize(t('YOU'))})` : ''}`;

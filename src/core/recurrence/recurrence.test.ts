@@ -90,7 +90,11 @@ test.each([
   ['de-DE', 'Wiederholt sich jede Woche (Montag, Mittwoch), von '],
 ])('in %s, weekdays are written as the language does', (language, text) => {
   jest.isolateModules(() => {
-    jest.doMock('~/platform/locale', () => ({ deviceLanguage: () => language, forbidRightToLeft: () => undefined }));
+    jest.doMock('~/platform/locale', () => ({
+      deviceLanguage: () => language,
+      forbidRightToLeft: () => undefined,
+      declareLanguage: () => undefined,
+    }));
     const recurrence = require('.') as typeof import('.');
     const freq = convertToRRuleFrequency('WEEKLY');
     const rule = { freq, interval: 1, dtstart: '2024-05-08', until: '2024-06-30', byweekday: [2, 0] };

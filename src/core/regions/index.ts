@@ -1,5 +1,5 @@
 import { saveMeteorAccountSession, setSwitchSession } from './keptSessions';
-import { loginToAllOtherServers } from './otherServers';
+import { forgetRegionSessions, loginToAllOtherServers } from './otherServers';
 import {
   getPortalSessions,
   newPortalSession,
@@ -29,6 +29,7 @@ export type { ServerList } from './regionRules';
 /** The regions of the product's servers, the sessions kept in them, and the ways from one to the other. */
 export const DovraPortal = Object.assign(regionList, {
   cleanRecentCondos,
+  forgetRegionSessions,
   getPortalSessions,
   getRecentCondos,
   handleRegionChanged,

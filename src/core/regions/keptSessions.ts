@@ -19,6 +19,11 @@ export const keptSessions = {
     if (name && session.token) await deviceStorage.setItem(prefix + name, JSON.stringify(session));
   },
   remove: (...names: string[]) => deviceStorage.multiRemove(names.map((name) => prefix + name)),
+  async removeAllBut(...names: string[]) {
+    const kept = names.map((name) => prefix + name);
+    const all = (await deviceStorage.getAllKeys()).filter((key) => key.startsWith(prefix));
+    await deviceStorage.multiRemove(all.filter((key) => !kept.includes(key)));
+  },
 };
 
 export const saveMeteorAccountSession = (name: string) => keptSessions.write(name, Meteor.sessionData);

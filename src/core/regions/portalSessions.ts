@@ -20,11 +20,19 @@ export const maximumPortalSessions = 5;
 let switchSessionKey: string | undefined;
 export const getSwitchSessionKey = () => switchSessionKey;
 
+const prefix = 'portal.sessions.';
 /** Accounts of different update environments stay apart. */
-const storageKey = (environment: string) => `portal.sessions.${environment}`;
+const storageKey = (environment: string) => prefix + environment;
 
 export const getPortalSessions = async (environment?: string) =>
   (await readJson<PortalSession[]>(storageKey(environment ?? (await getEnvironment())))) ?? [];
+
+/** Under which names the sessions of all stored accounts are kept. */
+export const getPortalSessionKeys = async () => {
+  const lists = (await deviceStorage.getAllKeys()).filter((key) => key.startsWith(prefix));
+  const sessions = await Promise.all(lists.map((key) => getPortalSessions(key.slice(prefix.length))));
+  return sessions.flat().map(({ key }) => key);
+};
 
 const writePortalSessions = async (sessions: PortalSession[]) =>
   deviceStorage.setItem(storageKey(await getEnvironment()), JSON.stringify(sessions));

@@ -6,11 +6,13 @@ import { SyncStorage } from '~/core/storage';
 import { wait } from '~/core/values';
 import { pushScreen, startSinglePageApp } from '~/navigation/operations';
 import { Meteor } from '~/server/meteor';
+import type { MeteorSession } from '~/server/meteor/types';
 import { type LogoutOptions, Session } from '~/server/session/Session';
 import { loginSettings } from '~/server/signIn/loginSettings';
 import { t } from '~/translations';
-import { keptSessions, regularLogin, saveMeteorAccountSession, setSwitchSession } from './keptSessions';
-import { forgetPortalSessionOfUser, getSwitchSessionKey } from './portalSessions';
+import { keptSessions, regularLogin, setSwitchSession } from './keptSessions';
+import { forgetRegionSessions } from './otherServers';
+import { forgetPortalSessionOfUser, getSwitchSessionKey, removePortalSession } from './portalSessions';
 import { regionList } from './regionList';
 import {
   convertRegions,
@@ -23,9 +25,10 @@ import {
 
 /** What the regions need of the sign-in component. */
 interface SignIn {
-  init(): Promise<void>;
   /** Signs in on the server in use with the single-sign-on token that is held. */
   loginSilently(): Promise<unknown>;
+  /** The full logout. */
+  logout(): Promise<void>;
 }
 let signIn: SignIn | undefined;
 /** The sign-in component needs the regions too, so it registers itself here. */
@@ -52,6 +55,10 @@ const isAnswered = async () => {
   return (await firstValueFrom(attempt)).connected;
 };
 
+/** Where the device can't keep it, coming back takes a new login. */
+const keepSession = (region: Region, session: MeteorSession) =>
+  keptSessions.write(region.id, session).catch((error) => console.warn('The session was not kept', error));
+
 /**
  * Moves the application to a region's servers. The session in use is kept for its region, and the waiting screen
  * resumes the new region's once the connection is back. A server that doesn't answer leads back to the former region.
@@ -65,7 +72,7 @@ export const updateRegion = async (regionId: string, selectOnly = false) => {
 
   const hasSession = Meteor.loaded && Boolean(Meteor.userId);
   if (hasSession) {
-    if (former) await saveMeteorAccountSession(former.id);
+    if (former) await keepSession(former, Meteor.sessionData);
     await Session.logout({ regionChange: true });
   }
   await connect();
@@ -89,7 +96,8 @@ export const init = async (serverList: ServerList) => {
 
 /** Forgets the regions with their kept sessions, and goes back to the build's own servers. */
 export const resetRegions = async () => {
-  await keptSessions.remove(regularLogin, ...regionList.availableRegions.map(({ id }) => id));
+  await keptSessions.remove(regularLogin);
+  await forgetRegionSessions();
   const formerServer = appConfig().server_domain;
   regions.selected = null;
   regionList.availableRegions = [];
@@ -97,7 +105,17 @@ export const resetRegions = async () => {
   if (formerServer !== appConfig().server_domain) await connect();
 };
 
-/** The connection is back after a change of region or of account: resumes what was kept, and opens the next root. */
+const resume = () =>
+  Session.tryAutoLogin(true).then(
+    () => true,
+    () => false,
+  );
+
+/**
+ * The connection is back after a change of region or of account: resumes what was kept, and opens the next root. Whom
+ * the server refuses is signed out everywhere; if it didn't decide, the connection is gone too, and the next one leads
+ * back here.
+ */
 export const handleRegionChanged = async (
   reinit: boolean,
   props: LogoutOptions,
@@ -105,16 +123,16 @@ export const handleRegionChanged = async (
   newSession = false,
 ) => {
   const next = sessionSwitch ? !newSession && getSwitchSessionKey() : regions.selected?.id;
-  if (next && (await setSwitchSession(next))) {
-    await Session.tryAutoLogin(true).catch(() => Meteor.logout());
-  } else if (!sessionSwitch && loginSettings.VLXenabled) {
-    await signIn?.loginSilently();
-  }
-  if (Meteor.user.role) {
+  let isSignedIn = false;
+  if (next && (await setSwitchSession(next))) isSignedIn = await resume();
+  else if (!sessionSwitch && loginSettings.VLXenabled) isSignedIn = (await signIn?.loginSilently()) === true;
+
+  if (isSignedIn && Meteor.user.role) {
     await startSinglePageApp(undefined, { ...props });
-  } else if (reinit) {
-    await signIn?.init();
-    await loginSettings.loginRedirection();
+  } else if (reinit && Meteor.getStatus().connected) {
+    regionList.updatingRegion = false;
+    if (sessionSwitch && next) await removePortalSession(next);
+    await signIn?.logout();
   }
 };
 
@@ -133,11 +151,15 @@ export const onLogged = async () => {
 
 /** Goes only where a session is kept, and says whether it went. */
 export const switchToRegion = async (region: Region | undefined, selectOnly = false) => {
-  const next = region && (await keptSessions.read(region.id));
+  if (!region || region.id === regions.selected?.id) return false;
+  const next = await keptSessions.read(region.id);
   if (!next) return false;
-  const current = await keptSessions.read(regularLogin);
-  if (current && regions.selected?.id) await keptSessions.write(regions.selected.id, current);
-  await keptSessions.write(regularLogin, next);
+  if (selectOnly) {
+    // The start resumes the regular login, whatever region it belongs to.
+    const current = await keptSessions.read(regularLogin);
+    if (current && regions.selected?.id) await keepSession(regions.selected, current);
+    await keptSessions.write(regularLogin, next);
+  }
   await updateRegion(region.id, selectOnly);
   return true;
 };
@@ -164,7 +186,7 @@ export const openSelector = () => {
       title,
       options,
       selected,
-      deactivatedOptions: [selected],
+      deactivatedOptions: selected ? [selected] : [],
       onSelect: (regionId: string) => updateRegion(regionId),
     },
   });

@@ -1,6 +1,6 @@
+import { convertRegions, findRegionOfCondo, findRegionOfUrl } from './regionRules';
+
 process.env.EXPO_PUBLIC_LOCAL_DOMAINS = '.local';
-const { convertRegions, findRegionOfCondo, findRegionOfUrl } =
-  require('./regionRules') as typeof import('./regionRules');
 
 const regions = convertRegions({
   domainServer: 'europe.test',
@@ -35,8 +35,10 @@ test.each([
 
 test.each([
   ['https://files.america.test/a/b?c', 'america.test'],
+  ['https://client.europe.test/qr/A', 'europe.test'],
   ['http://localhost:3000/page', 'local'],
-  ['https://elsewhere.test/', 'europe.test'],
+  ['https://elsewhere.test/', undefined],
+  ['https://noteurope.test/', undefined],
 ])('the address %s belongs to %s', (url, region) => {
   expect(findRegionOfUrl(regions, url)?.id).toBe(region);
 });

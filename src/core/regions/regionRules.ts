@@ -40,18 +40,24 @@ export const convertRegions = ({ domainServer, entityName, siblingServerConfigs 
 export const findRegionOfCondo = (regions: readonly Region[], condoId: string) =>
   regions.find(({ condoIds }) => condoIds?.includes(condoId)) ?? findDefaultRegion(regions);
 
+const isWithin = (host: string, domain: string) => host === domain || host.endsWith(`.${domain}`);
+
+/** The region whose domain comes closest to the address; a foreign site has none. */
 export const findRegionOfUrl = (regions: readonly Region[], url: string) => {
   const { host, hostname } = new URL(url);
-  const isAt = (region: Region) =>
-    [
+  const getCloseness = (region: Region) => {
+    const domains = [
       region.domainServer,
       region.companyBackendMobileApi,
       region.companyBackendApi,
       region.apiServerUrl,
       region.fileServerUrl,
       region.graphqlBaseUrl,
-    ].some((address) => address === host || address === hostname);
-  return regions.find(isAt) ?? findDefaultRegion(regions);
+    ].filter((domain) => isWithin(host, domain) || isWithin(hostname, domain));
+    return Math.max(0, ...domains.map(({ length }) => length));
+  };
+  const [closest] = [...regions].sort((a, b) => getCloseness(b) - getCloseness(a));
+  return closest && getCloseness(closest) > 0 ? closest : undefined;
 };
 
 export const findDefaultRegion = (regions: readonly Region[]) => regions.find(({ isDefault }) => isDefault);
@@ -59,11 +65,11 @@ export const findDefaultRegion = (regions: readonly Region[]) => regions.find(({
 export const nameOfRegion = ({ name }: Region, language: string) => name[language.toLowerCase()] ?? name.en ?? '';
 
 /** Whether a server answers without encryption: one on the developer's own machine, or the local building. */
-export const isPlainServer = (host: string) => buildSettings.build === 'local' || isLocalDomain(host);
+export const isPlainServer = (host: string) => buildSettings().build === 'local' || isLocalDomain(host);
 
 /** The client's label: the host of its web application without the product's domain. */
 export const clientLabel = () => {
-  const { webHost, domain } = buildSettings;
+  const { webHost, domain } = buildSettings();
   return [`.develop.${domain}`, `.preprod.${domain}`, `.${domain}`, '.localhost'].reduce(
     (label, suffix) => label.replace(suffix, ''),
     webHost,

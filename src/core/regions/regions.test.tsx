@@ -1,6 +1,15 @@
 import { cleanup, render } from '@testing-library/react-native';
 import { findServersAt } from '~/core/config/testing/findServersAt';
+import { provideNavigator } from '~/navigation/operations';
+import { deviceStorage } from '~/platform/storage';
+import { getMeteor, Meteor } from '~/server/meteor';
+import { VlxMeteor } from '~/server/session';
+import { LogoutScreen } from '~/shell/LogoutScreen';
 import { startBuilding } from '../../../building-server/startBuilding.cjs';
+import { appConfig } from '../config';
+import { getNewStore } from '../state';
+import { DovraPortal } from '.';
+import { keptSessions } from './keptSessions';
 
 const password = 'building';
 const email = 'manager@brightlane.test';
@@ -10,43 +19,13 @@ const until = async (condition: () => unknown) => {
   while (!condition()) await new Promise((resolve) => setTimeout(resolve, 20));
 };
 
-/** The addresses are read when the application loads, so it is loaded once the servers have theirs. */
-const loadApplication = () => ({
-  ...(require('.') as typeof import('.')),
-  ...(require('./keptSessions') as typeof import('./keptSessions')),
-  ...(require('../config') as typeof import('../config')),
-  ...(require('../state') as typeof import('../state')),
-  ...(require('~/navigation/operations') as typeof import('~/navigation/operations')),
-  ...(require('~/server/meteor') as typeof import('~/server/meteor')),
-  ...(require('~/server/session') as typeof import('~/server/session')),
-  ...(require('~/shell/LogoutScreen') as typeof import('~/shell/LogoutScreen')),
-});
+const roots: (string | undefined)[] = [];
+const silent = 'silent.localhost:1';
+let main: string;
+let second: string;
 
-beforeAll(async () => {
-  building = await startBuilding();
-  findServersAt(building.port);
-});
-afterAll(() => building.stop());
-
-test('a user goes to another region with the session kept there, and back when its server is silent', async () => {
-  const application = loadApplication();
-  const { DovraPortal, Meteor, VlxMeteor, appConfig, getMeteor, getNewStore, keptSessions } = application;
-  const main = `localhost:${building.port}`;
-  const second = `second.${main}`;
-  const silent = 'silent.localhost:1';
-
-  const roots: (string | undefined)[] = [];
-  application.provideNavigator({
-    async startSinglePageApp(root: string | undefined, properties: object) {
-      await cleanup();
-      roots.push(root);
-      if (root === 'logout') await render(<application.LogoutScreen {...properties} />);
-      Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }); // the servers answer when they like
-    },
-  } as never);
-
-  await VlxMeteor._onLogin();
-  await DovraPortal.init({
+const findRegions = () =>
+  DovraPortal.init({
     domainServer: main,
     entityName: 'Main',
     siblingServerConfigs: [
@@ -54,7 +33,33 @@ test('a user goes to another region with the session kept there, and back when i
       { domainServer: silent, entityName: 'Silent', condoIds: ['nowhere'] },
     ],
   });
+
+beforeAll(async () => {
+  building = await startBuilding();
+  findServersAt(building.port);
+  main = `localhost:${building.port}`;
+  second = `second.${main}`;
+  provideNavigator({
+    async startSinglePageApp(root: string | undefined, properties: object) {
+      await cleanup();
+      roots.push(root);
+      if (root === 'logout') await render(<LogoutScreen {...properties} />);
+      Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }); // the servers answer when they like
+    },
+  } as never);
+  await VlxMeteor._onLogin();
+});
+afterAll(async () => {
+  await Meteor.disconnect();
+  await building.stop();
+});
+beforeEach(async () => {
+  roots.length = 0;
+  await findRegions();
   await Meteor.loginWithPassword(email, password, true);
+});
+
+test('a user goes to another region with the session kept there, and back when its server is silent', async () => {
   const condosInMain = Meteor.user.condos;
   expect(await DovraPortal.switchServerFromCondo('there')).toBe(false); // no session there yet
 
@@ -86,5 +91,15 @@ test('a user goes to another region with the session kept there, and back when i
   await Meteor.loginWithPassword(email, password, true);
   expect([appConfig().server_domain, Meteor.user.condos]).toEqual([`http://mobile.${main}`, condosInMain]);
   await Meteor.logout();
-  await Meteor.disconnect();
+});
+
+test('a kept session that the server refuses leads to the login root, and is gone', async () => {
+  const dead = { id: 'u', token: 'unknown to the server', rememberMe: true, tokenExpires: Date.now() + 3_600_000 };
+  await keptSessions.write(second, dead as never);
+  expect(await DovraPortal.switchServerFromCondo('there')).toBe(true);
+  await until(() => roots.includes('login.home'));
+  await new Promise((resolve) => setTimeout(resolve, 500));
+  expect(roots).toEqual(['logout', 'logout', 'login.home']);
+  expect([appConfig().server_domain, Meteor.user]).toEqual([`http://mobile.${main}`, {}]);
+  expect((await deviceStorage.getAllKeys()).filter((key) => key.startsWith('meteor.session'))).toEqual([]);
 });

@@ -9,7 +9,6 @@ import { InAppUpdates } from '~/core/updates';
 import { isReturnedSignInPage } from '~/platform/authSession/returned';
 import { randomUUID } from '~/platform/crypto';
 import { isServerTrusted } from '~/platform/http';
-import { uncoverApplication } from '~/platform/updates';
 import { ApolloClient } from '~/server/graphql';
 import { Meteor } from '~/server/meteor';
 import { Dovralink } from '~/server/signIn';
@@ -65,6 +64,5 @@ export class App {
     addReport('App - End config/PN load');
     await Dovralink.tryAutoLogin();
     setTimeout(() => InAppUpdates.checkStoreUpdate(), storeCheckDelay);
-    uncoverApplication();
   }
 }

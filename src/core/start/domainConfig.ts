@@ -24,6 +24,6 @@ export const readDomainConfig = (text: string): DomainConfig => {
 
 export const fetchDomainConfig = async () => {
   const { server_domain, angular_url } = appConfig();
-  const { text } = await fetchInTime(domainConfigAddress(server_domain, buildSettings.webHost, angular_url));
+  const { text } = await fetchInTime(domainConfigAddress(server_domain, buildSettings().webHost, angular_url));
   return readDomainConfig(text);
 };

@@ -1,5 +1,6 @@
 import { DovraTracker } from '~/core/analytics';
 import { StatsService } from '~/core/reports';
+import { forgetDocuments } from '~/platform/documents';
 import { companyService } from '~/server/companyService';
 import { registerSessionService } from '~/server/session/services';
 import { UsersService } from '~/server/usersService';
@@ -11,4 +12,5 @@ export const registerCoreServices = () => {
   registerSessionService({ name: 'company', init: () => companyService.init(), unload: () => companyService.unload() });
   registerSessionService({ name: 'tracker', init: () => DovraTracker.init(), unload: () => DovraTracker.unload() });
   registerSessionService({ name: 'statistics', init: recordSession, unload: () => StatsService.unload() });
+  registerSessionService({ leaveDevice: forgetDocuments });
 };

@@ -9,7 +9,7 @@ interface Environment {
 
 const readEnvironments = (): Record<string, Environment> => {
   try {
-    return JSON.parse(buildSettings.deploymentKeys || '{}');
+    return JSON.parse(buildSettings().deploymentKeys || '{}');
   } catch (error) {
     console.warn('The keys of the update service can not be read', error);
     return {};

@@ -45,7 +45,7 @@ export type SMModule = 'requestCenter';
 
 export interface ForumInput {
   message?: string | null;
-  filesId?: (string | { fileId: string; type: string })[] | null;
+  filesId?: (string | { fileId?: string | null; type?: string | null })[] | null;
   isVisibleToSelectedUserGroups?: boolean | null;
   visibleToUserGroups?: string[] | null;
 }
@@ -76,7 +76,7 @@ export interface KesuListQuery {
 
 export interface KesuPostInput {
   message: string;
-  filesId?: (string | { fileId: string; type: string })[] | null;
+  filesId?: (string | { fileId?: string | null; type?: string | null })[] | null;
   restrictComments?: boolean | null;
   announcement?: KesuAnnouncementInput | null;
   schedulePost?: KesuScheduleInput | null;
@@ -264,7 +264,7 @@ export interface RequestCenterTicketInput {
   interventionConsent?: boolean | null;
   location?: RequestCenterLocationInput | null;
   locationText?: string | null;
-  attachments?: (string | { fileId: string; type: string })[] | null;
+  attachments?: (string | { fileId?: string | null; type?: string | null })[] | null;
 }
 
 export interface RequestCenterLocationInput {

@@ -26,7 +26,7 @@ const scalars: Record<string, string> = {
   TimeFormat: 'string',
   ObjectID: 'string',
   TextByKey: 'Record<string, string>',
-  FileInputType: 'string | { fileId: string; type: string }',
+  FileInputType: 'string | { fileId?: string | null; type?: string | null }',
 };
 
 const hasDirective = (field: FieldNode, name: string) => field.directives?.some((one) => one.name.value === name);

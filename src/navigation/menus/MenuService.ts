@@ -1,5 +1,5 @@
 import { BehaviorSubject, type Subscription } from 'rxjs';
-import { Condo } from '~/core/buildings';
+import { Condo, type CondoId } from '~/core/buildings';
 import { GetUniqLinkByCondoDocument } from '~/graphql';
 import { ApolloClient } from '~/server/graphql';
 import { toMenuEntry, type UniqueLinkEntry, type UniqueLinkRecord } from './uniqueLinkEntry';
@@ -19,8 +19,8 @@ class MenuServiceClass {
   readonly entries = new BehaviorSubject<UniqueLinkEntry[]>([]);
   #links: UniqueLinkRecord[] = [];
   /** The building that was asked for last, and the one whose links are published. */
-  #condoId: string | null | undefined;
-  #owner: string | null | undefined;
+  #condoId: CondoId;
+  #owner: CondoId;
   #condos: Subscription | undefined;
 
   init() {
@@ -46,12 +46,15 @@ class MenuServiceClass {
   }
 
   /** The record of a link, asked for when none of that building is held yet. */
-  async getUniqueLinkData(condoId: string, id: string): Promise<Partial<UniqueLinkRecord>> {
-    if (this.#links.length === 0) this.#links = (await query(condoId)) ?? [];
+  async getUniqueLinkData(condoId: CondoId, id: string | undefined): Promise<Partial<UniqueLinkRecord>> {
+    if (this.#links.length === 0 && condoId) {
+      const links = (await query(condoId)) ?? [];
+      if (this.#links.length === 0) this.#links = links;
+    }
     return this.getRecord(id);
   }
 
-  async #load(condoId: string | null | undefined) {
+  async #load(condoId: CondoId) {
     this.#condoId = condoId;
     const links = condoId ? await query(condoId) : [];
     // Another building may have been selected while the answer was on its way.
@@ -60,7 +63,7 @@ class MenuServiceClass {
     else if (condoId !== this.#owner) this.#publish(undefined, []);
   }
 
-  #publish(owner: string | null | undefined, links: UniqueLinkRecord[]) {
+  #publish(owner: CondoId, links: UniqueLinkRecord[]) {
     this.#owner = owner;
     this.#links = links;
     this.entries.next(links.map(toMenuEntry));

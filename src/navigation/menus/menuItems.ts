@@ -1,3 +1,4 @@
+import type { Right } from '~/core/buildings';
 import type { FeatureModules } from '../registry';
 import type { IconName, ModuleDescriptor, PerRole, Role, ScreenConfig } from '../types';
 import type { RoleMenu } from './roleMenus';
@@ -15,7 +16,7 @@ export interface MenuEntry extends Omit<ScreenConfig, 'load'> {
 /** What the user may see in the selected building. */
 export interface Access {
   isAvailable(moduleKey: string): boolean;
-  hasRight(right: string): boolean;
+  hasRight(right: Right): boolean;
 }
 
 type Guarded = Pick<ModuleDescriptor, 'menuConfig' | 'permissions' | 'hideWithPermission'>;

@@ -1,9 +1,10 @@
+import { distinctUntilChanged, filter, map } from 'rxjs';
 import { appConfig, BuildInfo } from '~/core/config';
 import { DovraPortal } from '~/core/regions';
-import { fetchInTime } from '~/platform/http/fetchInTime';
 import { type PushData, push } from '~/platform/push';
 import { Meteor } from '~/server/meteor';
 import { t } from '~/translations';
+import { deviceRemovals } from './deviceRemovals';
 import type { RedirectionRequest } from './request';
 
 const textOf = (value: unknown) => (typeof value === 'string' && value ? value : undefined);
@@ -45,6 +46,12 @@ class PushNotificationsClass {
         this.#onTestPn?.();
       },
     });
+    const connections = Meteor.watchStatus().pipe(
+      map(({ connected }) => connected),
+      distinctUntilChanged(),
+      filter(Boolean),
+    );
+    connections.subscribe(() => void deviceRemovals.sendAgain());
   }
 
   hasPermission = () => push.hasPermission();
@@ -70,6 +77,7 @@ class PushNotificationsClass {
 
   async registerDevice() {
     if (!this.mobileId || !Meteor.loaded || !Meteor.user.role) return;
+    await deviceRemovals.cancel(appConfig().api_server);
     try {
       await Meteor.call('registerUserPushNotification', this.mobileId, BuildInfo.CODE);
     } catch (error) {
@@ -77,18 +85,13 @@ class PushNotificationsClass {
     }
   }
 
-  /** Every region may know the device. One that refuses is asked again at the next sign-out. */
+  /** Every region may know the device. */
   async unregisterDevice() {
-    if (!this.mobileId) return;
+    const { mobileId } = this;
+    if (!mobileId) return;
     const scheme = appConfig().api_server.split('//')[0];
-    for (const host of DovraPortal.backendsApi) {
-      const address = `${scheme}//${host}/notification/unregister-device/${encodeURIComponent(this.mobileId)}`;
-      const status = await fetchInTime(address, { method: 'DELETE' }).then(
-        (answer) => answer.status,
-        () => 'no answer',
-      );
-      if (status !== 200) console.warn(`${host} may still send notifications to this device: ${status}`);
-    }
+    const path = `notification/unregister-device/${encodeURIComponent(mobileId)}`;
+    await deviceRemovals.request([...DovraPortal.backendsApi].map((host) => `${scheme}//${host}/${path}`));
   }
 }
 

@@ -14,7 +14,7 @@ import { findTarget, isLoggedOutScreen } from './targets';
 
 interface KeptRequest {
   request: RedirectionRequest;
-  /** Who was signed in when it came. */
+  /** Who was signed in when it came. In another region the same person has another id, so a change of region forgets it. */
   userId?: string;
 }
 
@@ -66,7 +66,7 @@ class PvNavRedirectionsClass {
   /** Keeps a link for after a change of region; without one, forgets it. */
   setPendingUrl(address?: string) {
     const request = address && parseLink(address, getFeatureModules());
-    if (request) this.#keep(request);
+    if (request) this.#kept.set('deeplink', { request });
     else if (!address) this.#kept.delete('deeplink');
   }
 
@@ -75,20 +75,22 @@ class PvNavRedirectionsClass {
   }
 
   async handleRedirectionData(request: RedirectionRequest) {
-    if (!(await this.#attempt(request))) this.#keep(request);
+    const kept = { request, userId: getUser()._id };
+    if (!(await this.#attempt(kept))) this.#kept.set(request.type, kept);
   }
 
   /** Answers false when the request has to wait; one that fails is over. */
-  async #attempt(request: RedirectionRequest) {
+  async #attempt(kept: KeptRequest) {
     try {
-      return await this.#open(request);
+      return await this.#open(kept);
     } catch (error) {
       console.warn('A request from outside could not be opened', error);
       return true;
     }
   }
 
-  async #open(request: RedirectionRequest) {
+  async #open(kept: KeptRequest) {
+    const { request } = kept;
     if (getReadiness() === 'not-ready' || !canContinue(request)) return false;
     const modules = getFeatureModules();
     const { role } = getUser();
@@ -96,14 +98,14 @@ class PvNavRedirectionsClass {
     if (!target) return true;
     const isLoggedOut = isLoggedOutScreen(modules, target.screen);
     if (getReadiness() !== (isLoggedOut ? 'connected' : 'ready')) return false;
-    // After a change of region the session there opens it.
-    if (target.condoId && (await DovraPortal.switchServerFromCondo(target.condoId))) return false;
+    const { selectedRegion } = DovraPortal;
+    if (target.condoId && (await DovraPortal.switchServerFromCondo(target.condoId))) {
+      kept.userId = undefined;
+      // The session there opens it. A region that can't be reached isn't tried again.
+      return DovraPortal.selectedRegion === selectedRegion;
+    }
     await openTarget(target, isLoggedOut, request.type === 'shortcut');
     return true;
-  }
-
-  #keep(request: RedirectionRequest) {
-    this.#kept.set(request.type, { request, userId: getUser()._id });
   }
 
   /** Lets the first request go on that can; one that another user left behind is forgotten. */
@@ -115,7 +117,7 @@ class PvNavRedirectionsClass {
       const kept = this.#kept.get(type);
       if (!kept) continue;
       const isOthers = current && kept.userId && kept.userId !== current;
-      const isDone = isOthers || (await this.#attempt(kept.request));
+      const isDone = isOthers || (await this.#attempt(kept));
       if (isDone && this.#kept.get(type) === kept) this.#kept.delete(type);
       if (isDone && !isOthers) break;
     }

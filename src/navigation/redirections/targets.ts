@@ -1,4 +1,5 @@
-import { type FeatureModules, getScreen } from '../registry';
+import type { FoundScreenId } from '../operations';
+import { type FeatureModules, findScreenId, getScreen } from '../registry';
 import type { ModuleDescriptor, RedirectionTarget, Role } from '../types';
 import type { RedirectionRequest } from './request';
 
@@ -6,9 +7,9 @@ import type { RedirectionRequest } from './request';
 export interface Target {
   module: string;
   /** Its screen id. */
-  screen: string;
+  screen: FoundScreenId;
   /** The tab under it; a module may have none. */
-  tab?: string;
+  tab?: FoundScreenId;
   kind: 'tab' | 'push' | 'modal';
   condoId?: string;
   props: Record<string, unknown>;
@@ -47,12 +48,13 @@ export const findTarget = async (
   }
   const root = getRoot(descriptor);
   const screenKey = (valid && screenOverride) || extraKey || root || 'index';
-  const config = getScreen(`${module}.${screenKey}`);
+  const screen = findScreenId(`${module}.${screenKey}`);
+  const config = screen && getScreen(screen);
   if (!config) return;
   const tabKey = (valid && rootOverride) || root;
-  const tab = tabKey && `${module}.${tabKey}`;
+  const tab = tabKey ? findScreenId(`${module}.${tabKey}`) : undefined;
   const target = { module, condoId, props: valid ? props : data };
   if (screenKey === root && tab) return { ...target, kind: 'tab', screen: tab, tab };
-  if (config.isRoot) return { ...target, kind: 'tab', screen: config.id, tab: config.id };
-  return { ...target, kind: config.isModal ? 'modal' : 'push', screen: config.id, tab };
+  if (config.isRoot) return { ...target, kind: 'tab', screen, tab: screen };
+  return { ...target, kind: config.isModal ? 'modal' : 'push', screen, tab };
 };

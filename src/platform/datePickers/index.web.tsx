@@ -1,27 +1,23 @@
-import dayjs from 'dayjs';
-import timezone from 'dayjs/plugin/timezone';
-import utc from 'dayjs/plugin/utc';
 import { useEffect, useRef, useState } from 'react';
+import { fromClockReading, toClockReading } from '../timeZones';
 import type { DatePickersProps, PickerMode } from './types';
 
 export type { MinuteInterval, PickerBounds, PickerMode } from './types';
 
-dayjs.extend(utc);
-dayjs.extend(timezone);
-
 export const pickerHeight = 60;
 
-const kinds: Record<PickerMode, { type: string; pattern: string }> = {
-  date: { type: 'date', pattern: 'YYYY-MM-DD' },
-  time: { type: 'time', pattern: 'HH:mm' },
-  datetime: { type: 'datetime-local', pattern: 'YYYY-MM-DDTHH:mm' },
+/** The browser's field, and its part of "YYYY-MM-DDTHH:mm". */
+const kinds: Record<PickerMode, { type: string; part: [start: number, end: number] }> = {
+  date: { type: 'date', part: [0, 10] },
+  time: { type: 'time', part: [11, 16] },
+  datetime: { type: 'datetime-local', part: [0, 16] },
 };
 
 /** The browser's own field, which shows its pickers at once where it may. */
 export const DatePickers = ({ value, mode, timeZone, onChange, ...props }: DatePickersProps) => {
   const { minimumDate, maximumDate, minuteInterval = 1 } = props;
   const step = minuteInterval * 60;
-  const { type, pattern } = kinds[mode];
+  const { type, part } = kinds[mode];
   const input = useRef<HTMLInputElement>(null);
   const [typed, setTyped] = useState<string>();
 
@@ -34,11 +30,12 @@ export const DatePickers = ({ value, mode, timeZone, onChange, ...props }: DateP
     }
   }, []);
 
-  const write = (date: Date) => dayjs(date).tz(timeZone).format(pattern);
+  const readClock = (date: Date) => new Date(toClockReading(date.getTime(), timeZone)).toISOString().slice(0, 16);
+  const write = (date: Date) => readClock(date).slice(...part);
   const read = (text: string) => {
-    const clock = dayjs(value).tz(timeZone).format('YYYY-MM-DDTHH:mm');
+    const clock = readClock(value);
     const moment = { date: text + clock.slice(10), time: clock.slice(0, 11) + text, datetime: text }[mode];
-    return dayjs.tz(moment, timeZone).toDate();
+    return new Date(fromClockReading(Date.parse(`${moment}Z`), timeZone));
   };
   // The steps are counted from the minimum, so that must be one of them.
   const firstStep = minimumDate && new Date(Math.ceil(minimumDate.getTime() / 1000 / step) * step * 1000);

@@ -1,10 +1,20 @@
-import { File, Paths } from 'expo-file-system';
+import { File } from 'expo-file-system';
 import { randomUUID } from '../crypto';
-import { nameFile } from './nameFile';
+import { createDocumentFolder } from './folder';
+import { nameFile, toFileName } from './nameFile';
 
-/** Fetches a file into the cache, and shows it in the phone's own viewer. */
+export { forgetDocuments } from './folder';
+
+/** Fetches a file, and shows it in the phone's own viewer. */
 export const openDocument = async (address: string, extension: string) => {
-  const file = new File(Paths.cache, nameFile(randomUUID(), extension));
+  const file = new File(createDocumentFolder(randomUUID()), nameFile('document', extension));
   await File.downloadFileAsync(address, file);
+  await file.preview();
+};
+
+/** Shows the content of a file under its name. */
+export const openDocumentBytes = async (bytes: Uint8Array<ArrayBuffer>, name: string) => {
+  const file = new File(createDocumentFolder(randomUUID()), toFileName(name));
+  file.write(bytes);
   await file.preview();
 };

@@ -2,3 +2,7 @@
 export const deviceLanguage = () => navigator.language;
 
 export const forbidRightToLeft = () => undefined;
+
+export const declareLanguage = (language: string) => {
+  document.documentElement.lang = language;
+};

@@ -82,6 +82,7 @@ export const StyledInput = ({ runs, looks, selection, placeholder, style, testID
     element.addEventListener('compositionend', read);
     element.addEventListener('beforeinput', onBeforeInput);
     document.addEventListener('selectionchange', onSelectionChange);
+    if (props.autoFocus) element.focus({ preventScroll: true });
     return () => document.removeEventListener('selectionchange', onSelectionChange);
   }, []);
 

@@ -24,6 +24,8 @@ export interface StyledInputProps {
   onFocus?: () => void;
   onBlur?: () => void;
   placeholder?: string;
+  /** Takes the focus when it appears. */
+  autoFocus?: boolean;
   style?: StyleProp<ViewStyle & TextStyle>;
   testID?: string;
   'aria-label'?: string;

@@ -50,5 +50,5 @@ export const restartApplication = async (text: string) => {
   else await reloadAppAsync();
 };
 
-/** To be called once the restarted application shows a screen. */
+/** To be called whenever the application shows a first screen. */
 export const uncoverApplication = () => cover?.clearBackground();

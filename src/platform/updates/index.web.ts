@@ -20,5 +20,5 @@ export const restartApplication = async (text: string) => {
   location.reload();
 };
 
-/** The cover goes with the page. */
-export const uncoverApplication = () => undefined;
+/** Takes away the name and the picture that the page shows until the application has a screen. */
+export const uncoverApplication = () => document.getElementById('launch')?.remove();

@@ -1,2 +1,9 @@
+import type { ComponentRef } from 'react';
+import { WebView } from 'react-native-webview';
+
+export type { WebViewMessageEvent, WebViewNavigation, WebViewProps } from 'react-native-webview';
+
 /** The phone's own view of a web page. Posted messages say in `nativeEvent.url` which page they come from. */
-export { WebView, type WebViewMessageEvent, type WebViewNavigation, type WebViewProps } from 'react-native-webview';
+export { WebView };
+
+export type WebViewHandle = ComponentRef<typeof WebView>;

@@ -1,50 +1,69 @@
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { View } from 'react-native';
 import type { WebViewMessageEvent, WebViewNavigation, WebViewProps } from 'react-native-webview';
+import { pageBridge, toRequest } from './pageBridge.web';
 
 export type { WebViewMessageEvent, WebViewNavigation, WebViewProps } from 'react-native-webview';
 
 type Source = NonNullable<WebViewProps['source']>;
-interface Props extends WebViewProps {
-  ref?: Ref<{ reload(): void; stopLoading(): void }>;
+
+export interface WebViewHandle {
+  reload(): void;
+  stopLoading(): void;
+  /** Runs a script in the page; one of another site runs it only if it brings the way to do so. */
+  injectJavaScript(script: string): void;
+  /** The page gets it as the data of a message event of its window. */
+  postMessage(data: string): void;
+  requestFocus(): void;
 }
 
-const bridge = '<script>window.ReactNativeWebView = { postMessage: (data) => parent.postMessage(data, "*") }</script>';
+interface Props extends WebViewProps {
+  ref?: Ref<WebViewHandle>;
+}
 
-const addressOf = (source: Source) => ('uri' in source ? source.uri : (source.baseUrl ?? 'about:blank'));
+const addressOf = (source: Source) => ('uri' in source ? source.uri : source.baseUrl || 'about:blank');
 
 /** A text from anywhere runs in a frame without an origin, so that it reaches nothing of this page. */
-const frameOf = (source: Source, script = '') =>
-  'uri' in source
-    ? { src: source.uri, sandbox: 'allow-scripts allow-forms allow-popups allow-modals allow-same-origin' }
-    : {
-        srcDoc: `<base href="${source.baseUrl ?? ''}">${bridge}${source.html}<script>${script}</script>`,
-        sandbox: 'allow-scripts allow-forms allow-popups',
-      };
+const frameOf = (source: Source, runsScripts: boolean) => {
+  const rights = `${runsScripts ? 'allow-scripts ' : ''}allow-forms allow-popups`;
+  return 'uri' in source
+    ? { src: source.uri, sandbox: `${rights} allow-modals allow-same-origin` }
+    : { srcDoc: `<base href="${encodeURI(source.baseUrl ?? '')}">${pageBridge}${source.html}`, sandbox: rights };
+};
 
 /**
  * A frame. A browser doesn't tell where a page of another origin leads, nor lets it be steered: only pages that post
- * their own `{ address }` are followed.
+ * their own `{ address }`, or the one that they lead to, are followed.
  */
-export const WebView = ({ ref, source = { uri: 'about:blank' }, style, ...props }: Props) => {
+export const WebView = ({ ref, source = { uri: 'about:blank' }, style, javaScriptEnabled = true, ...props }: Props) => {
   const frame = useRef<HTMLIFrameElement>(null);
   const [loads, setLoads] = useState(0);
   const latest = useRef(props);
   latest.current = props;
   const address = addressOf(source);
+  const content = 'html' in source ? source.html : '';
   const shown = useRef(address);
-  useImperativeHandle(ref, () => ({ reload: () => setLoads(loads + 1), stopLoading: () => {} }));
+
+  const post = (data: unknown) => frame.current?.contentWindow?.postMessage(data, '*');
+  useImperativeHandle(ref, () => ({
+    reload: () => setLoads((before) => before + 1),
+    stopLoading: () => {},
+    injectJavaScript: (script) => post(toRequest(script)),
+    postMessage: post,
+    requestFocus: () => frame.current?.focus(),
+  }));
 
   const tell = (loading: boolean) => {
     const state = { url: shown.current, title: '', loading, canGoBack: false, canGoForward: false };
     latest.current.onNavigationStateChange?.(state as WebViewNavigation);
   };
 
+  // Another text is another page, and a reload loads again.
   useEffect(() => {
     shown.current = address;
     latest.current.onLoadStart?.({ nativeEvent: {} } as never);
     tell(true);
-  }, [address, loads]);
+  }, [address, content, loads]);
 
   useEffect(() => {
     const receive = ({ source: sender, origin, data }: MessageEvent) => {
@@ -53,15 +72,18 @@ export const WebView = ({ ref, source = { uri: 'about:blank' }, style, ...props 
         shown.current = data.address;
         tell(false);
       } else if (typeof data === 'string') {
-        const url = origin === 'null' ? shown.current : origin;
+        // A page made of a text has no origin: it is what it was made as, whatever it says.
+        const url = origin === 'null' ? address : origin;
         latest.current.onMessage?.({ nativeEvent: { data, url } } as WebViewMessageEvent);
       }
     };
     window.addEventListener('message', receive);
     return () => window.removeEventListener('message', receive);
-  }, []);
+  }, [address]);
 
   const end = () => {
+    const { injectedJavaScript } = latest.current;
+    if (injectedJavaScript) post(toRequest(injectedJavaScript));
     latest.current.onLoadEnd?.({ nativeEvent: {} } as never);
     tell(false);
   };
@@ -71,7 +93,7 @@ export const WebView = ({ ref, source = { uri: 'about:blank' }, style, ...props 
         key={`${loads} ${address}`} // a frame that goes elsewhere adds a step to the browser's history
         ref={frame}
         title={address}
-        {...frameOf(source, props.injectedJavaScript)}
+        {...frameOf(source, javaScriptEnabled)}
         onLoad={end}
         style={{ flex: 1, border: 'none' }}
       />

@@ -1,10 +1,10 @@
-import type { ModuleDescriptor } from '~/navigation/types';
+import type { ModuleDescriptor, ScreenConfig } from '~/navigation/types';
 import { t } from '~/translations';
 
-const frame = { permissions: ['attendance.see'], needsCondo: true, showCondoPicker: true };
+const frame = { permissions: ['attendance.see'], needsCondo: true, showCondoPicker: true } satisfies ScreenConfig;
 
-export const Attendance: ModuleDescriptor = {
-  module: 'attendance',
+export const Attendance = {
+  module: 'attendance' as const,
   permissions: ['attendance.see'],
   menuConfig: { title: t('ATTENDANCE'), icon: 'module-attendance' },
   redirectionConfig: { webPath: 'attendance', webConfig: { '': { screen: 'index', query: '?date=date' } } },
@@ -13,4 +13,4 @@ export const Attendance: ModuleDescriptor = {
     settings: { ...frame, title: t('ATTENDANCE__SETTINGS') },
     hybridPolicy: { ...frame, title: t('ATTENDANCE__YOUR_ATTENDANCE_POLICY') },
   },
-};
+} satisfies ModuleDescriptor;

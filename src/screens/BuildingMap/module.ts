@@ -3,9 +3,9 @@ import { t } from '~/translations';
 
 const title = t('INTEGRATION_TITLE__NAVIGATION');
 
-export const BuildingMap: ModuleDescriptor = {
-  module: 'buildingMap',
+export const BuildingMap = {
+  module: 'buildingMap' as const,
   permissions: ['buildingMap.see'],
   menuConfig: { testID: 'buildingMap-sub-menu', title, icon: 'module-navigation' },
   screens: { index: { title, isRoot: true, needsCondo: true } },
-};
+} satisfies ModuleDescriptor;

@@ -3,8 +3,8 @@ import { t } from '~/translations';
 
 const personalized = { title: t('CIRCLES__PERSONALIZED_REQUESTS'), needsCondo: true, isModal: true };
 
-export const Circles: ModuleDescriptor = {
-  module: 'circles',
+export const Circles = {
+  module: 'circles' as const,
   permissions: ['circles.see'],
   menuConfig: { testID: 'circles-sub-menu', title: t('INTEGRATION_TITLE__CONCIERGE'), icon: 'module-concierge' },
   redirectionConfig: {
@@ -29,4 +29,4 @@ export const Circles: ModuleDescriptor = {
     'personalized.form': personalized,
     'personalized.submited': { ...personalized, title: t('CIRCLES__PERSONALIZED_SUBMITTED') },
   },
-};
+} satisfies ModuleDescriptor;

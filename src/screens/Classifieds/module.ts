@@ -1,8 +1,8 @@
 import type { ModuleDescriptor } from '~/navigation/types';
 import { t } from '~/translations';
 
-export const Ads: ModuleDescriptor = {
-  module: 'classifieds',
+export const Ads = {
+  module: 'classifieds' as const,
   permissions: ['ads.see'],
   menuConfig: { testID: 'ads-sub-menu', badge: ['ads', 'myads'], title: t('ADS'), icon: 'module-ads' },
   redirectionConfig: {
@@ -23,4 +23,4 @@ export const Ads: ModuleDescriptor = {
     details: { title: t('ADS_DETAIL'), showProgressBar: true },
     update: { title: t('CREATE_NEW_ADS'), isModal: true, showProgressBar: true },
   },
-};
+} satisfies ModuleDescriptor;

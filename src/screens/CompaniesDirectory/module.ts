@@ -1,8 +1,8 @@
 import type { ModuleDescriptor } from '~/navigation/types';
 import { t } from '~/translations';
 
-export const Company: ModuleDescriptor = {
-  module: 'companiesDirectory',
+export const Company = {
+  module: 'companiesDirectory' as const,
   permissions: ['companiesDirectory.see'],
   menuConfig: { title: t('COMPANY_DIRECTORY'), icon: 'module-company-directory' },
   redirectionConfig: { webPath: 'directory', webConfig: { '/companies': { screen: 'index' } } },
@@ -10,4 +10,4 @@ export const Company: ModuleDescriptor = {
     index: { title: t('COMPANY_DIRECTORY'), isRoot: true, needsCondo: true, showCondoPicker: true },
     edit: { title: t('COMPANY'), isModal: true, skipPermissions: true },
   },
-};
+} satisfies ModuleDescriptor;

@@ -3,8 +3,8 @@ import { t } from '~/translations';
 
 const title = t('INTEGRATION_TITLE__CONCIERGE');
 
-export const BEA: ModuleDescriptor = {
-  module: 'conciergerie',
+export const BEA = {
+  module: 'conciergerie' as const,
   statsModuleName: 'concierge',
   permissions: ['view.concierge'],
   menuConfig: { testID: 'concierge-sub-menu', title, icon: 'module-concierge' },
@@ -14,4 +14,4 @@ export const BEA: ModuleDescriptor = {
     upcomingDetails: { title: t('ORDER_DETAILS') },
     serviceDetails: { title },
   },
-};
+} satisfies ModuleDescriptor;

@@ -33,6 +33,11 @@ test('the phone asks once the user has read what for', async () => {
   await expect(answer).resolves.toBe('granted');
 });
 
+test('nobody waits for an explanation that could not be opened', async () => {
+  provideNavigator({ pushScreen: async () => false } as Partial<Navigator> as Navigator);
+  await expect(explainAndRequest(explanation, request)).resolves.toBeUndefined();
+});
+
 test('who goes back is not asked, and nobody waits for an answer', async () => {
   const { answer } = await open();
   await screen.unmount();

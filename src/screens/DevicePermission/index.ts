@@ -7,7 +7,7 @@ interface Explanation {
   options: PermissionUse[];
 }
 
-/** Explains permissions on a screen of their own, then asks for them. Gives nothing when the user went back. */
+/** Explains permissions on a screen of their own, then asks for them. Gives nothing when the user went back, or reads them already. */
 export const explainAndRequest = <Answer>(explanation: Explanation, request: () => Promise<Answer>) =>
   new Promise<Answer | undefined>((resolve, reject) => {
     const onNext = async () => {
@@ -15,5 +15,8 @@ export const explainAndRequest = <Answer>(explanation: Explanation, request: () 
       request().then(resolve, reject);
     };
     const onLeave = () => resolve(undefined);
-    void pushScreen({ screen: 'device-permission.index', passProps: { ...explanation, onNext, onLeave } });
+    pushScreen({ screen: 'device-permission.index', passProps: { ...explanation, onNext, onLeave } }).then(
+      (isOpen) => isOpen || onLeave(),
+      reject,
+    );
   });

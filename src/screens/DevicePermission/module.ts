@@ -1,9 +1,9 @@
 import type { ModuleDescriptor } from '~/navigation/types';
 
-export const DevicePermission: ModuleDescriptor = {
-  module: 'device-permission',
+export const DevicePermission = {
+  module: 'device-permission' as const,
   permissions: [],
   screens: {
     index: { load: () => import('./PermissionRequestScreen'), title: '', fullScreen: true, noNavBar: true },
   },
-};
+} satisfies ModuleDescriptor;

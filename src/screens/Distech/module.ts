@@ -1,8 +1,8 @@
 import type { ModuleDescriptor } from '~/navigation/types';
 import { t } from '~/translations';
 
-export const Distech: ModuleDescriptor = {
-  module: 'distech',
+export const Distech = {
+  module: 'distech' as const,
   permissions: ['distech.see'],
   menuConfig: { testID: 'distech-sub-menu', title: t('GTB'), icon: 'module-remote-control' },
   screens: {
@@ -11,4 +11,4 @@ export const Distech: ModuleDescriptor = {
     GTBGroup: { title: '' },
     configurationList: { title: '', isModal: true },
   },
-};
+} satisfies ModuleDescriptor;

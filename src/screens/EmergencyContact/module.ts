@@ -1,8 +1,8 @@
 import type { ModuleDescriptor } from '~/navigation/types';
 import { t } from '~/translations';
 
-export const EmergencyContacts: ModuleDescriptor = {
-  module: 'emergencyContact',
+export const EmergencyContacts = {
+  module: 'emergencyContact' as const,
   permissions: ['emergencyContact.see'],
   menuConfig: { title: t('EMERGENCY_CONTACTS'), icon: 'module-useful-contacts' },
   redirectionConfig: {
@@ -15,4 +15,4 @@ export const EmergencyContacts: ModuleDescriptor = {
     form: { title: t('ADD_EMERGENCY_CONTACT'), permissions: ['emergencyContact.add'] },
     selectBuilding: { title: t('BUILDING_AND_OPENING'), showProgressBar: true },
   },
-};
+} satisfies ModuleDescriptor;

@@ -3,8 +3,8 @@ import { t } from '~/translations';
 
 const copy = (record: unknown) => (record ? { ...record } : record);
 
-export const Events: ModuleDescriptor = {
-  module: 'events',
+export const Events = {
+  module: 'events' as const,
   permissions: ['actuality.see'],
   statsModuleName: 'informations',
   menuConfig: { badge: ['event'], icon: 'module-events', title: t('EVENTS') },
@@ -41,4 +41,4 @@ export const Events: ModuleDescriptor = {
     inviteParticipants: { title: t('INVITE_PARTICIPANTS') },
     detail: { title: t('EVENT_DETAIL'), permissions: ['actuality.see'], showProgressBar: true },
   },
-};
+} satisfies ModuleDescriptor;

@@ -3,8 +3,8 @@ import { t } from '~/translations';
 
 const home = { title: t('HOME_TAB'), isRoot: true, noNavBar: true, fullScreen: true, showCondoPicker: true };
 
-export const OccupantFeed: ModuleDescriptor = {
-  module: 'feed',
+export const OccupantFeed = {
+  module: 'feed' as const,
   statsModuleName: 'feed',
   menuConfig: { testID: 'home-button', title: t('HOME_TAB'), icon: 'module-home-feed' },
   redirectionConfig: {
@@ -17,4 +17,4 @@ export const OccupantFeed: ModuleDescriptor = {
     onboardingIndex: { ...home, hideTabBar: true },
     multiUser: { title: t('NEW_USERS') },
   },
-};
+} satisfies ModuleDescriptor;

@@ -1,12 +1,12 @@
 import type { ModuleDescriptor } from '~/navigation/types';
 import { t } from '~/translations';
 
-export const FloorMap: ModuleDescriptor = {
-  module: 'floorMap',
+export const FloorMap = {
+  module: 'floorMap' as const,
   permissions: ['reservation.see'],
   menuConfig: { title: t('PLAN'), icon: 'module-map', moduleToDisplay: 'reservations' },
   screens: {
     index: { title: t('PLAN'), isRoot: true, needsCondo: true, showCondoPicker: true },
     filters: { title: t('RESERVATION__SELECT_PREF') },
   },
-};
+} satisfies ModuleDescriptor;

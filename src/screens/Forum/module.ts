@@ -1,8 +1,8 @@
 import type { ModuleDescriptor } from '~/navigation/types';
 import { t } from '~/translations';
 
-export const Forum: ModuleDescriptor = {
-  module: 'forum',
+export const Forum = {
+  module: 'forum' as const,
   permissions: ['forum.seeSubject'],
   menuConfig: { testID: 'forum-sub-menu', badge: ['forum', 'myforum'], icon: 'module-forum', title: t('FORUM') },
   redirectionConfig: {
@@ -15,9 +15,9 @@ export const Forum: ModuleDescriptor = {
     },
   },
   screens: {
-    index: { title: t('FORUM'), isRoot: true, showCondoPicker: true },
-    details: { title: t('FORUM'), showProgressBar: true },
-    create: { title: '', isModal: true, showProgressBar: true },
-    votesDetail: { title: t('VOTERS') },
+    index: { load: () => import('./ForumScreen'), title: t('FORUM'), isRoot: true },
+    details: { load: () => import('./ForumDetailHook'), title: t('FORUM'), showProgressBar: true },
+    create: { load: () => import('./CreateUpdateTopicHook'), title: '', isModal: true, showProgressBar: true },
+    votesDetail: { load: () => import('./VotesDetailScreen'), title: t('VOTERS') },
   },
-};
+} satisfies ModuleDescriptor;

@@ -2,8 +2,8 @@ import type { ModuleDescriptor } from '~/navigation/types';
 import { t } from '~/translations';
 
 /** Sample rooms for showing the building automation. */
-export const GTBDemo: ModuleDescriptor = {
-  module: 'gtb_demo',
+export const GTBDemo = {
+  module: 'gtb_demo' as const,
   permissions: ['gtb_demo.see'],
   menuConfig: { testID: 'gtb-sub-menu', title: t('GTB'), icon: 'module-remote-control' },
   screens: {
@@ -13,4 +13,4 @@ export const GTBDemo: ModuleDescriptor = {
     allSpaces: { title: t('ALL_SPACES'), isModal: true },
     detail: { title: '' },
   },
-};
+} satisfies ModuleDescriptor;

@@ -3,8 +3,8 @@ import { t } from '~/translations';
 
 const frame = { subtitle: '', needsCondo: true, showProgressBar: true };
 
-export const Guest: ModuleDescriptor = {
-  module: 'guest',
+export const Guest = {
+  module: 'guest' as const,
   permissions: ['guest.see'],
   menuConfig: { title: t('GUEST__MANAGEMENT'), icon: 'module-guest-management' },
   redirectionConfig: {
@@ -39,4 +39,4 @@ export const Guest: ModuleDescriptor = {
     },
     visitDetails: { ...frame, title: t('VM__VISIT_DETAILS') },
   },
-};
+} satisfies ModuleDescriptor;

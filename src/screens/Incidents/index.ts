@@ -8,8 +8,10 @@ export interface CreatedRequest {
 
 /** Opens the form for a request to the managers; false when the user leaves it without sending. */
 export const createIncident = async (condoId: string | null, isPushed = false) => {
-  const open = isPushed ? pushActionScreen<CreatedRequest | false> : showActionModal<CreatedRequest | false>;
-  const { result, close } = open({ screen: 'incidents.compose', passProps: { condoId } });
+  const request = { screen: 'incidents.compose', passProps: { condoId } } as const;
+  const { result, close } = isPushed
+    ? pushActionScreen<CreatedRequest | false>(request)
+    : showActionModal<CreatedRequest | false>(request);
   const created = await result;
   return created && { ...created, close };
 };

@@ -1,8 +1,8 @@
 import type { ModuleDescriptor } from '~/navigation/types';
 import { t } from '~/translations';
 
-export const Incidents: ModuleDescriptor = {
-  module: 'incidents',
+export const Incidents = {
+  module: 'incidents' as const,
   permissions: ['incident.see'],
   menuConfig: { title: t('INCIDENTS'), icon: 'module-incidents', badge: ['incident'] },
   redirectionConfig: {
@@ -35,4 +35,4 @@ export const Incidents: ModuleDescriptor = {
     managerAssignTo: { title: t('ASSIGN_TO_MANAGER'), isModal: true },
     message: { title: t('MANAGER'), isModal: true },
   },
-};
+} satisfies ModuleDescriptor;

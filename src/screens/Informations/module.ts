@@ -1,8 +1,8 @@
 import type { ModuleDescriptor } from '~/navigation/types';
 import { t } from '~/translations';
 
-export const Information: ModuleDescriptor = {
-  module: 'informations',
+export const Information = {
+  module: 'informations' as const,
   permissions: ['actuality.see'],
   hideWithPermission: ['kesu.see'],
   menuConfig: {
@@ -22,8 +22,13 @@ export const Information: ModuleDescriptor = {
     },
   },
   screens: {
-    index: { title: t('INFORMATIONS'), isRoot: true, showCondoPicker: true },
-    detail: { title: t('INFORMATION_DETAIL') },
-    create: { title: t('CREATE_AN_INFORMATION'), offlineBanner: true, showProgressBar: true },
+    index: { load: () => import('./InformationScreen'), title: t('INFORMATIONS'), isRoot: true },
+    detail: { load: () => import('./InformationDetailScreen'), title: t('INFORMATION_DETAIL') },
+    create: {
+      load: () => import('./NewInformationScreen'),
+      title: t('CREATE_AN_INFORMATION'),
+      offlineBanner: true,
+      showProgressBar: true,
+    },
   },
-};
+} satisfies ModuleDescriptor;

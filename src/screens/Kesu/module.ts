@@ -4,8 +4,8 @@ import { t } from '~/translations';
 const postKeys = ['newFeed', 'newFeed-occupant'];
 
 /** The building's own posts. */
-export const Kesu: ModuleDescriptor = {
-  module: 'kesu',
+export const Kesu = {
+  module: 'kesu' as const,
   permissions: ['kesu.see'],
   statsModuleName: 'feed',
   menuConfig: { title: t('HOME_TAB'), icon: 'module-home-feed' },
@@ -15,7 +15,7 @@ export const Kesu: ModuleDescriptor = {
     webConfig: { '/': { screen: 'details', query: '?id=postId' } },
     transform: async (key, _, props) =>
       postKeys.includes(key)
-        ? { valid: true, screenOverride: 'details', props: { postId: props.postId } }
+        ? { valid: true, screenOverride: 'details', props: { postId: props.postId, condoId: props.condoId } }
         : { valid: false, props },
   },
   screens: {
@@ -32,6 +32,6 @@ export const Kesu: ModuleDescriptor = {
     create: { title: t('CREATE_POST'), isModal: true },
     schedule: { title: 'Schedule post' },
     preview: { title: t('PREVIEW'), permissions: ['kesu.add'] },
-    details: { title: '', noNavBar: true },
+    details: { load: () => import('./KesuDetailScreen'), title: '', noNavBar: true },
   },
-};
+} satisfies ModuleDescriptor;

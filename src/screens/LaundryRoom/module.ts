@@ -1,8 +1,8 @@
 import type { ModuleDescriptor } from '~/navigation/types';
 import { t } from '~/translations';
 
-export const Laundry: ModuleDescriptor = {
-  module: 'laundryRoom',
+export const Laundry = {
+  module: 'laundryRoom' as const,
   permissions: ['laundryRoom.see'],
   menuConfig: { testID: 'laundry-sub-menu', title: t('LAUNDRY_ROOM'), icon: 'module-laundry' },
   redirectionConfig: { __oldRedirections: ['laundry'] },
@@ -10,4 +10,4 @@ export const Laundry: ModuleDescriptor = {
     index: { title: t('LAUNDRY_ROOM'), isRoot: true, needsCondo: true },
     detail: { title: t('LAUNDRY_ROOM'), isModal: true, needsCondo: true },
   },
-};
+} satisfies ModuleDescriptor;

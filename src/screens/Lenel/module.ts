@@ -1,8 +1,8 @@
 import type { ModuleDescriptor } from '~/navigation/types';
 import { t } from '~/translations';
 
-export const Lenel: ModuleDescriptor = {
-  module: 'lenel',
+export const Lenel = {
+  module: 'lenel' as const,
   permissions: ['lenel.see'],
   menuConfig: { testID: 'lenel-sub-menu', title: t('INTEGRATION_TITLE__BADGE'), icon: 'module-badge' },
   redirectionConfig: {
@@ -17,4 +17,4 @@ export const Lenel: ModuleDescriptor = {
     authentication: { title: t('LENEL__AUTHENTICATE_SCREEN_TITLE') },
     unlock: { title: '' },
   },
-};
+} satisfies ModuleDescriptor;

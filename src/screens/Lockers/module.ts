@@ -3,8 +3,8 @@ import { t } from '~/translations';
 
 const title = t('INTEGRATION_TITLE__LOCKERS');
 
-export const VecosAPI: ModuleDescriptor = {
-  module: 'vecosApi',
+export const VecosAPI = {
+  module: 'vecosApi' as const,
   permissions: ['vecosApi.see'],
   menuConfig: { testID: 'vecos-api-sub-menu', title, icon: 'module-lockers' },
   screens: {
@@ -15,4 +15,4 @@ export const VecosAPI: ModuleDescriptor = {
     shareLocker: { title: t('VECOSAPI__SHARE'), needsCondo: true },
     map: { title: t('VECOSAPI__LOCKER_BANKS'), needsCondo: true },
   },
-};
+} satisfies ModuleDescriptor;

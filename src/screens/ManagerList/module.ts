@@ -1,8 +1,8 @@
 import type { ModuleDescriptor } from '~/navigation/types';
 import { t } from '~/translations';
 
-export const ManagerPortfolio: ModuleDescriptor = {
-  module: 'managerList',
+export const ManagerPortfolio = {
+  module: 'managerList' as const,
   permissions: ['managerList.seeManager'],
   menuConfig: { title: t('MANAGER'), icon: 'module-managers' },
   screens: {
@@ -10,4 +10,4 @@ export const ManagerPortfolio: ModuleDescriptor = {
     form: { title: t('ADD_MANAGER'), permissions: ['managerList.addManager'] },
     detail: { title: t('MANAGER_PROFILE') },
   },
-};
+} satisfies ModuleDescriptor;

@@ -3,9 +3,9 @@ import { t } from '~/translations';
 
 const title = t('INTEGRATION_TITLE__NAVIGATION');
 
-export const MappedIn: ModuleDescriptor = {
-  module: 'mappedin',
+export const MappedIn = {
+  module: 'mappedin' as const,
   permissions: ['mappedin.see'],
   menuConfig: { testID: 'mappedin-sub-menu', title, icon: 'module-navigation' },
   screens: { index: { title, isRoot: true, integrationId: 'mappedInIntegration' } },
-};
+} satisfies ModuleDescriptor;

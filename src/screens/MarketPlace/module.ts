@@ -12,8 +12,8 @@ const findTarget = (key: string, { orderId, postId: serviceId, condoId }: Record
   return ['marketPlace', 'market-place'].includes(key) && serviceId ? service : undefined;
 };
 
-export const Marketplace: ModuleDescriptor = {
-  module: 'marketPlace',
+export const Marketplace = {
+  module: 'marketPlace' as const,
   permissions: ['marketPlace.see'],
   menuConfig: {
     title: t('MARKET_PLACE'),
@@ -56,4 +56,4 @@ export const Marketplace: ModuleDescriptor = {
     orderCancel: { title: t('CANCEL_ORDER') },
     orderRecurringList: { title: t('RECURRING_SCHEDULE'), isModal: true },
   },
-};
+} satisfies ModuleDescriptor;

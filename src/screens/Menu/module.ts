@@ -1,8 +1,8 @@
 import type { ModuleDescriptor } from '~/navigation/types';
 import { t } from '~/translations';
 
-export const Menu: ModuleDescriptor = {
-  module: 'menu',
+export const Menu = {
+  module: 'menu' as const,
   menuConfig: { title: t('MENU_TAB'), icon: 'module-navigation' },
   redirectionConfig: { webPath: 'profile' },
   screens: {
@@ -14,4 +14,4 @@ export const Menu: ModuleDescriptor = {
       showCondoPicker: true,
     },
   },
-};
+} satisfies ModuleDescriptor;

@@ -1,10 +1,11 @@
+import type { Right } from '~/core/buildings';
 import type { ModuleDescriptor } from '~/navigation/types';
 import { t } from '~/translations';
 
-const permissions = ['messenger.seeAllMsgEnterprise', 'messenger.writeToResident', 'messenger.writeToManager'];
+const permissions: Right[] = ['messenger.seeAllMsgEnterprise', 'messenger.writeToResident', 'messenger.writeToManager'];
 
-export const Messenger: ModuleDescriptor = {
-  module: 'messenger',
+export const Messenger = {
+  module: 'messenger' as const,
   permissions,
   menuConfig: {
     title: t('MESSENGER'),
@@ -36,4 +37,4 @@ export const Messenger: ModuleDescriptor = {
     editConversationName: { title: t('MESSENGER_CONVERSATION_NAME'), offlineBanner: true },
     newMessage: { title: t('NEW_MESSAGE'), showProgressBar: true },
   },
-};
+} satisfies ModuleDescriptor;

@@ -1,8 +1,8 @@
 import type { ModuleDescriptor } from '~/navigation/types';
 import { t } from '~/translations';
 
-export const MobileKeys: ModuleDescriptor = {
-  module: 'assaAbloy',
+export const MobileKeys = {
+  module: 'assaAbloy' as const,
   redirectionConfig: {
     __oldRedirections: ['mobileKeys'],
     transform: async (key, _, props) =>
@@ -15,4 +15,4 @@ export const MobileKeys: ModuleDescriptor = {
     managerMobileAccess: { title: t('MOBILE_ACCESS'), permissions: ['assaAbloy.createKey'] },
     createKey: { title: t('CREATE_KEYS'), isModal: true },
   },
-};
+} satisfies ModuleDescriptor;

@@ -16,13 +16,15 @@ const PvMultipleSelectModal = ({ options = [], ...choice }: PvMultipleSelectModa
   const { chosen, press } = useChosen(choice);
   return (
     <SearchList
-      items={sortByLabel(options.map(({ key, value }) => ({ key, label: String(value) })))}
+      items={sortByLabel(
+        options.map(({ key, value }) => ({ key, label: typeof value === 'number' ? value : String(value) })),
+      )}
       getKey={({ key }) => String(key)}
-      getText={({ label }) => label}
+      getText={({ label }) => String(label)}
       emptyTitle={options.length === 0 ? t('DATA_NOT_FOUND') : undefined}
       renderItem={({ key, label }) => (
         <ChoiceRow hasMark multiple={choice.isMultiple} isChosen={chosen.includes(key)} onPress={() => press(key)}>
-          <OptionContent label={label} />
+          <OptionContent label={String(label)} />
         </ChoiceRow>
       )}
     />

@@ -16,7 +16,7 @@ interface PvSelectModalProps
   /** One id, or a list of them where several can be chosen. */
   selected?: unknown;
   /** Receives the id of the pressed entry, the empty text when the choice is taken back, or the list of chosen ids. */
-  onSelect?: (answer: unknown) => void;
+  onSelect?(answer: unknown): void;
   multiple?: boolean;
   /** Pressing the chosen entry again takes the choice back. */
   isEmptyChoiceAllowed?: boolean;

@@ -3,8 +3,8 @@ import { loadSatisfactionScreen } from '~/screens/Screens';
 import { t } from '~/translations';
 
 /** Pickers and small forms that many features open. */
-export const Modals: ModuleDescriptor = {
-  module: 'modal',
+export const Modals = {
+  module: 'modal' as const,
   screens: {
     webview: { load: () => import('~/components/PvWebView'), title: '', isModal: true },
     satisfaction: { load: loadSatisfactionScreen, title: t('RATE_SERVICE'), isModal: true },
@@ -31,4 +31,4 @@ export const Modals: ModuleDescriptor = {
     },
     joinBuildings: { load: () => import('./JoinBuildings'), title: t('JOIN__BUILDING_TITLE'), isModal: true },
   },
-};
+} satisfies ModuleDescriptor;

@@ -11,8 +11,8 @@ export const includesOption = (ids: readonly unknown[], { _id }: SelectOption) =
 export const toggleOption = (options: readonly SelectOption[], chosen: readonly unknown[], pressed: SelectOption) =>
   options.filter((option) => includesOption(chosen, option) !== (option === pressed)).map(({ _id }) => _id);
 
-/** Capital letters come before the small ones. */
-export const sortByLabel = <Option extends { label: string }>(options: readonly Option[]) =>
+/** Numbers by their size; of texts, capital letters come before the small ones. */
+export const sortByLabel = <Option extends { label: string | number }>(options: readonly Option[]) =>
   [...options].sort((one, other) => Number(one.label > other.label) - Number(one.label < other.label));
 
 /** "Everyone" and the groups exclude each other. */

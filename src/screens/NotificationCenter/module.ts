@@ -1,8 +1,8 @@
 import type { ModuleDescriptor } from '~/navigation/types';
 import { t } from '~/translations';
 
-export const NotifCenter: ModuleDescriptor = {
-  module: 'notificationCenter',
+export const NotifCenter = {
+  module: 'notificationCenter' as const,
   menuConfig: { title: t('NOTIFICATIONS') },
   screens: { index: { title: t('NOTIFICATIONS'), isRoot: true } },
-};
+} satisfies ModuleDescriptor;

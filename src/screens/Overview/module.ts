@@ -1,12 +1,12 @@
 import type { ModuleDescriptor } from '~/navigation/types';
 import { t } from '~/translations';
 
-export const Overview: ModuleDescriptor = {
-  module: 'overview',
+export const Overview = {
+  module: 'overview' as const,
   menuConfig: { testID: 'home-button', title: t('OVERVIEW'), icon: 'module-overview' },
   redirectionConfig: { webPath: 'overview' },
   screens: {
     index: { title: t('OVERVIEW'), isRoot: true, showCondoPicker: true },
     history: { title: t('HISTORY') },
   },
-};
+} satisfies ModuleDescriptor;

@@ -3,8 +3,8 @@ import { t } from '~/translations';
 
 const frame = { needsCondo: true, showCondoPicker: true };
 
-export const Parking: ModuleDescriptor = {
-  module: 'parking',
+export const Parking = {
+  module: 'parking' as const,
   permissions: ['parking.see'],
   menuConfig: { testID: 'wayleadr-sub-menu', title: t('INTEGRATION_TITLE__PARKING'), icon: 'module-parking' },
   redirectionConfig: {
@@ -22,4 +22,4 @@ export const Parking: ModuleDescriptor = {
     addVehicle: { ...frame, title: t('WAYLEADR__ADD_VEHICLE_TITLE') },
     selectDates: { title: t('WAYLEADR__SELECT_DATES_TITLE'), subtitle: '' },
   },
-};
+} satisfies ModuleDescriptor;

@@ -4,11 +4,12 @@ import { partnerScreen } from './partnerScreen';
 
 // Partner services that are phone applications of their own.
 
-const getDeeplinkData = (...partner: Parameters<typeof partnerScreen>): ScreenConfig => ({
-  ...partnerScreen(...partner),
-  regularScreen: true,
-  needsCondo: true,
-});
+const getDeeplinkData = (...partner: Parameters<typeof partnerScreen>) =>
+  ({
+    ...partnerScreen(...partner),
+    regularScreen: true,
+    needsCondo: true,
+  }) satisfies ScreenConfig;
 
 const badge = 'INTEGRATION_TITLE__BADGE';
 const concierge = 'INTEGRATION_TITLE__CONCIERGE';
@@ -19,7 +20,7 @@ const remoteControl = 'INTEGRATION_TITLE__REMOTE_CONTROL';
 const restaurant = 'INTEGRATION_TITLE__RESTAURANT';
 const transport = 'INTEGRATION_TITLE__TRANSPORT';
 
-const screens: Record<string, ScreenConfig> = {
+const screens = {
   glide: getDeeplinkData('glide', transport, 'module-transport'),
   mycarspot: {
     ...getDeeplinkData('myCarSpot', parking, 'module-parking'),
@@ -50,10 +51,10 @@ const screens: Record<string, ScreenConfig> = {
   colibri: getDeeplinkData('ecolibri', transport, 'module-transport'),
   oneConciergerie: getDeeplinkData('oneConciergerie', concierge, 'module-concierge'),
   stidmobileid: getDeeplinkData('stidMobile', 'INTEGRATION_TITLE__STID_MOBILE', 'module-badge'),
-};
+} satisfies Record<string, ScreenConfig>;
 
-export const DeepLink: ModuleDescriptor = {
-  module: 'deeplink',
+export const DeepLink = {
+  module: 'deeplink' as const,
   menuConfig: { useAllRoot: true },
   redirectionConfig: {
     __oldRedirections: Object.keys(screens),
@@ -61,11 +62,11 @@ export const DeepLink: ModuleDescriptor = {
       key in screens ? { valid: true, screenOverride: key, props } : { valid: false, props: {} },
   },
   screens,
-};
+} satisfies ModuleDescriptor;
 
-export const Zenpark: ModuleDescriptor = {
-  module: 'zenpark',
+export const Zenpark = {
+  module: 'zenpark' as const,
   permissions: ['zenpark.see'],
   menuConfig: { testID: 'zenpark-sub-menu', title: t(parking), icon: 'module-parking' },
   screens: { index: { title: t(parking), isRoot: true, needsCondo: true, regularScreen: true } },
-};
+} satisfies ModuleDescriptor;

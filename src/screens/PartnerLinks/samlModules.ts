@@ -1,12 +1,12 @@
-import type { ModuleDescriptor } from '~/navigation/types';
+import type { ModuleDescriptor, ScreenConfig } from '~/navigation/types';
 import { t } from '~/translations';
 
 // Partner pages into which the server signs the user.
 
 const restaurant = t('INTEGRATION_TITLE__RESTAURANT');
 
-export const Foodles: ModuleDescriptor = {
-  module: 'foodles',
+export const Foodles = {
+  module: 'foodles' as const,
   permissions: ['foodles.see'],
   menuConfig: { testID: 'foodles-sub-menu', icon: 'module-restaurant', title: restaurant },
   screens: {
@@ -19,7 +19,7 @@ export const Foodles: ModuleDescriptor = {
       integrationId: 'foodlesIntegration',
     },
   },
-};
+} satisfies ModuleDescriptor;
 
 const toDoTodayScreen = {
   isRoot: true,
@@ -27,10 +27,10 @@ const toDoTodayScreen = {
   showCondoPicker: true,
   permissions: ['toDoToday.see'],
   integrationId: 'toDoTodayIntegration',
-};
+} satisfies ScreenConfig;
 
-export const TodoTodayCommu: ModuleDescriptor = {
-  module: 'toDoToday',
+export const TodoTodayCommu = {
+  module: 'toDoToday' as const,
   permissions: ['toDoToday.see'],
   menuConfig: {
     testID: 'todotodayCommunity-sub-menu',
@@ -39,10 +39,10 @@ export const TodoTodayCommu: ModuleDescriptor = {
     menuItemPath: 'communityIndex',
   },
   screens: { communityIndex: { ...toDoTodayScreen, title: t('TODOTODAY_COMMUNITY') } },
-};
+} satisfies ModuleDescriptor;
 
-export const TodoTodayConcierge: ModuleDescriptor = {
-  module: 'toDoToday',
+export const TodoTodayConcierge = {
+  module: 'toDoToday' as const,
   permissions: ['toDoToday.see'],
   menuConfig: {
     testID: 'todotodayConcierge-sub-menu',
@@ -59,16 +59,16 @@ export const TodoTodayConcierge: ModuleDescriptor = {
     }),
   },
   screens: { conciergeIndex: { ...toDoTodayScreen, title: t('INTEGRATION_TITLE__CONCIERGE') } },
-};
+} satisfies ModuleDescriptor;
 
 /** Draws every link of a building that signs the user in. */
-export const SamlIntegration: ModuleDescriptor = {
-  module: 'samlIntegration',
+export const SamlIntegration = {
+  module: 'samlIntegration' as const,
   screens: { index: { title: '', isRoot: true, showCondoPicker: true, needsCondo: true, regularScreen: true } },
-};
+} satisfies ModuleDescriptor;
 
-export const Sezaam: ModuleDescriptor = {
-  module: 'sezaam',
+export const Sezaam = {
+  module: 'sezaam' as const,
   permissions: ['sezaam.see'],
   menuConfig: { testID: 'sezaam-sub-menu', title: t('SEZAAM'), icon: 'module-lockers' },
   redirectionConfig: { webPath: 'sezaam' },
@@ -80,4 +80,4 @@ export const Sezaam: ModuleDescriptor = {
       integrationId: 'sezaamIntegration',
     },
   },
-};
+} satisfies ModuleDescriptor;

@@ -1,3 +1,4 @@
+import type { SeenModule } from '~/core/buildings';
 import type { IconName, ModuleDescriptor, ScreenConfig } from '~/navigation/types';
 import { t } from '~/translations';
 import { partnerScreen } from './partnerScreen';
@@ -5,7 +6,12 @@ import { partnerScreen } from './partnerScreen';
 // Partner services whose page the server names by a link of the building.
 
 /** A partner service with a module of its own. */
-const partner = (module: string, icon: IconName, titleKey: string, webPath?: string): ModuleDescriptor => {
+const partner = <Module extends SeenModule>(
+  module: Module,
+  icon: IconName,
+  titleKey: string,
+  webPath?: string,
+): ModuleDescriptor<Module, 'index'> => {
   const title = t(titleKey);
   return {
     module,
@@ -23,21 +29,15 @@ export const Felice = partner('felice', 'module-concierge', 'INTEGRATION_TITLE__
 export const Yammer = partner('yammer', 'module-yammer', 'YAMMER', 'yammer');
 export const Zendesk = partner('zendesk', 'module-incidents', 'ZENDESK', 'zendesk');
 
-const entry = (
-  buildingModule: string,
-  titleKey: string,
-  menuIcon: IconName,
-  more?: Partial<ScreenConfig>,
-): ScreenConfig => ({
-  ...partnerScreen(buildingModule, titleKey, menuIcon),
+const entry = (...partner: Parameters<typeof partnerScreen>): ScreenConfig => ({
+  ...partnerScreen(...partner),
   showCondoPicker: true,
-  ...more,
 });
 
 const restaurant = 'INTEGRATION_TITLE__RESTAURANT';
-const pushed = { regularScreen: true };
+const pushed = { regularScreen: true } satisfies ScreenConfig;
 
-const screens: Record<string, ScreenConfig> = {
+const screens = {
   index: { title: '', isRoot: true, showCondoPicker: true, regularScreen: true },
   condeco: entry('condeco', 'CONDECO', 'module-booking'),
   zenBien: entry('zenBien', 'INTEGRATION_TITLE__CONCIERGE', 'module-concierge'),
@@ -45,27 +45,28 @@ const screens: Record<string, ScreenConfig> = {
   canon: entry('canon', 'CANON', 'module-reprography'),
   tastyTime: entry('tastyTime', 'ROOM_SERVICE', 'module-room-service'),
   serenestRoomService: entry('serenestRoomService', 'ROOM_SERVICE', 'module-room-service'),
-  timeChef: entry('timeChef', restaurant, 'module-restaurant', {
-    regularScreen: true,
+  timeChef: {
+    ...entry('timeChef', restaurant, 'module-restaurant'),
+    ...pushed,
     integrationId: 'timechefwebIntegration',
-  }),
-  dorvelle: entry('dorvelle', restaurant, 'module-restaurant', pushed),
-  myhvk: entry('myHVK', restaurant, 'module-restaurant', { regularScreen: true, statsModuleName: 'myHVK' }),
+  },
+  dorvelle: { ...entry('dorvelle', restaurant, 'module-restaurant'), ...pushed },
+  myhvk: { ...entry('myHVK', restaurant, 'module-restaurant'), ...pushed, statsModuleName: 'myHVK' },
   mirvaMenu: entry('mirvaMenu', 'MENU_OF_DAY', 'module-today-menu'),
-  fitnessCorporate: entry('fitnessCorporate', 'INTEGRATION_TITLE__GYM', 'module-gym', pushed),
+  fitnessCorporate: { ...entry('fitnessCorporate', 'INTEGRATION_TITLE__GYM', 'module-gym'), ...pushed },
   whosonlocation: entry('whosonlocation', 'MENU_WHOSONLOCATION', 'module-guest-management'),
-  brassenor: entry('brassenor', restaurant, 'module-restaurant', pushed),
-  kervin: entry('kervin', 'INTEGRATION_TITLE__PARKING', 'module-parking', pushed),
+  brassenor: { ...entry('brassenor', restaurant, 'module-restaurant'), ...pushed },
+  kervin: { ...entry('kervin', 'INTEGRATION_TITLE__PARKING', 'module-parking'), ...pushed },
   fricots: entry('fricots', 'MENU_FRICOTS', 'module-popchef'),
   shopify: entry('shopify', 'MENU_SHOPIFY', 'module-services'),
-  popAndPay: entry('popAndPay', restaurant, 'module-restaurant', pushed),
+  popAndPay: { ...entry('popAndPay', restaurant, 'module-restaurant'), ...pushed },
   innovorderBadge: entry('innovorderBadge', 'INTEGRATION_TITLE__INNOVORDER_BADGE', 'module-badge'),
   innovorderPay: entry('innovorderPay', restaurant, 'module-restaurant'),
-};
+} satisfies Record<string, ScreenConfig>;
 
 /** The links that the server defines for a building, all drawn by `index`, and the fixed ones. */
-export const UniqueLink: ModuleDescriptor = {
-  module: 'uniqueLink',
+export const UniqueLink = {
+  module: 'uniqueLink' as const,
   menuConfig: { useAllRoot: true, ignorePaths: ['index'] },
   redirectionConfig: {
     __oldRedirections: [...Object.keys(screens), 'HVK'],
@@ -75,4 +76,4 @@ export const UniqueLink: ModuleDescriptor = {
     },
   },
   screens,
-};
+} satisfies ModuleDescriptor;

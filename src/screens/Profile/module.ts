@@ -3,8 +3,8 @@ import { t } from '~/translations';
 
 const frame = { title: t('PROFILE'), subtitle: '', showCondoPicker: true, showProgressBar: true };
 
-export const Profile: ModuleDescriptor = {
-  module: 'profile',
+export const Profile = {
+  module: 'profile' as const,
   redirectionConfig: {
     webPath: 'profile',
     webConfig: {
@@ -52,4 +52,4 @@ export const Profile: ModuleDescriptor = {
       isForDevelopers: true,
     },
   },
-};
+} satisfies ModuleDescriptor;

@@ -1,8 +1,8 @@
 import type { ModuleDescriptor } from '~/navigation/types';
 import { t } from '~/translations';
 
-export const QrCode: ModuleDescriptor = {
-  module: 'qrCode',
+export const QrCode = {
+  module: 'qrCode' as const,
   statsModuleName: 'qrCode',
   menuConfig: {
     testID: 'qrCode-sub-menu',
@@ -12,4 +12,4 @@ export const QrCode: ModuleDescriptor = {
   },
   redirectionConfig: { webPath: 'qr', webConfig: { '/': { screen: 'index', query: '/:qrCode' } } },
   screens: { index: { title: '', noNavBar: true, isRoot: true } },
-};
+} satisfies ModuleDescriptor;

@@ -1,8 +1,8 @@
 import type { ModuleDescriptor } from '~/navigation/types';
 import { t } from '~/translations';
 
-export const RequestCenter: ModuleDescriptor = {
-  module: 'requestCenter',
+export const RequestCenter = {
+  module: 'requestCenter' as const,
   permissions: ['requestCenter.see'],
   menuConfig: {
     title: { occupant: t('REQUEST_CENTER_OCCUPANT'), manager: t('REQUEST_CENTER_MANAGER') },
@@ -22,4 +22,4 @@ export const RequestCenter: ModuleDescriptor = {
     form: { title: t('DETAILS'), needsCondo: true },
     managerUpdateCategory: { title: t('RC_CATEGORY_UPDATE'), isModal: true },
   },
-};
+} satisfies ModuleDescriptor;

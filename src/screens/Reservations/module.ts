@@ -2,8 +2,8 @@ import type { ModuleDescriptor } from '~/navigation/types';
 import { t } from '~/translations';
 import { findReservationTarget } from './redirection';
 
-export const Reservation: ModuleDescriptor = {
-  module: 'reservations',
+export const Reservation = {
+  module: 'reservations' as const,
   permissions: ['reservation.see'],
   menuConfig: {
     testID: 'reservation-sub-menu',
@@ -46,4 +46,4 @@ export const Reservation: ModuleDescriptor = {
     resourceSelect: { title: t('SELECT_RESOURCES') },
     participants: { title: t('LIST_PARTICIPANT'), isModal: true },
   },
-};
+} satisfies ModuleDescriptor;

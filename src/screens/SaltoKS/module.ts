@@ -3,8 +3,8 @@ import { t } from '~/translations';
 
 const title = t('INTEGRATION_TITLE__BADGE');
 
-export const SaltoKS: ModuleDescriptor = {
-  module: 'saltoKS',
+export const SaltoKS = {
+  module: 'saltoKS' as const,
   permissions: ['saltoKS.see'],
   menuConfig: { testID: 'saltoks-sub-menu', title, icon: 'module-lockers' },
   redirectionConfig: {
@@ -12,4 +12,4 @@ export const SaltoKS: ModuleDescriptor = {
     webConfig: { '': { screen: 'index', query: '?code=code&scope=scope&state=state&iss=iss' } },
   },
   screens: { index: { title, isRoot: true, needsCondo: true, regularScreen: true } },
-};
+} satisfies ModuleDescriptor;

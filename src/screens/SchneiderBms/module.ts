@@ -1,8 +1,8 @@
 import type { ModuleDescriptor } from '~/navigation/types';
 import { t } from '~/translations';
 
-export const SchneiderBms: ModuleDescriptor = {
-  module: 'schneiderApi',
+export const SchneiderBms = {
+  module: 'schneiderApi' as const,
   permissions: ['schneiderApi.see'],
   menuConfig: { title: t('SCHNEIDER_BMS'), icon: 'module-remote-control' },
   redirectionConfig: { webPath: 'schneiderBms' },
@@ -10,4 +10,4 @@ export const SchneiderBms: ModuleDescriptor = {
     index: { title: t('SCHNEIDER'), isRoot: true, needsCondo: true, showCondoPicker: true },
     nav: { title: t('SCHNEIDER'), needsCondo: true },
   },
-};
+} satisfies ModuleDescriptor;

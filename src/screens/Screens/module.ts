@@ -4,8 +4,8 @@ import { t } from '~/translations';
 import { loadSatisfactionScreen } from './index';
 
 /** Screens that several features push. */
-export const Screens: ModuleDescriptor = {
-  module: 'screen',
+export const Screens = {
+  module: 'screen' as const,
   screens: {
     select: { load: loadSelectList, title: t('SELECT') },
     satisfaction: { load: loadSatisfactionScreen, title: t('RATE_SERVICE') },
@@ -17,4 +17,4 @@ export const Screens: ModuleDescriptor = {
     },
     userDetails: { title: t('TROMBINOSCOPE') },
   },
-};
+} satisfies ModuleDescriptor;

@@ -3,10 +3,10 @@ import { t } from '~/translations';
 
 const title = t('INTEGRATION_TITLE__BADGE');
 
-export const SeosHid: ModuleDescriptor = {
-  module: 'hid',
+export const SeosHid = {
+  module: 'hid' as const,
   permissions: ['hid.see'],
   menuConfig: { title, icon: 'module-badge' },
   redirectionConfig: { webPath: 'hid' },
   screens: { index: { title, isRoot: true, needsCondo: true, showCondoPicker: true } },
-};
+} satisfies ModuleDescriptor;

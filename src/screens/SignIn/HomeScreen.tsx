@@ -7,11 +7,15 @@ import { color, gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import { Brand } from './components/Brand';
 import { PvOrSeparator } from './components/PvOrSeparator';
+import { loadLogin } from './loadLogin';
+import { useReplacement } from './useReplacement';
 
 /** Where those who aren't signed in start. */
 export default function HomeScreen() {
+  useReplacement();
   useEffect(() => {
     void logReports();
+    loadLogin().catch(() => undefined); // on a slow network the next page is there when it is asked for
   }, []);
   return (
     <View style={styles.page}>

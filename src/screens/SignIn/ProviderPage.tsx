@@ -14,7 +14,7 @@ interface ProviderPageProps {
   componentId: string;
   login: ProviderLogin;
   /** Takes the provider's answer, or nothing when there is none. */
-  onDone: (answer?: unknown) => void;
+  onDone(answer?: unknown): void;
 }
 
 /** An identity provider's own sign-in page, open until the provider has answered or the user leaves it. */

@@ -12,13 +12,13 @@ import { t } from '~/translations';
 import { useResetMail } from './useResetMail';
 
 interface ResetLinkProps extends Pick<ScreenProps, 'componentId'> {
-  /** Where the link was sent. */
+  /** Where the link was sent, if it has an account. */
   email?: string;
 }
 
 const tellSent = () => Alerts.alert('', t('NEW_RESET_LINK_SENT'));
 
-/** Tells that the mail with the reset link is on its way, and sends another one. */
+/** Tells where to look for the mail with the reset link, and sends another one. */
 export default function ResetLink({ componentId, email }: ResetLinkProps) {
   const { isBusy, hasFailed, send } = useResetMail();
   return (

@@ -2,8 +2,8 @@ import type { ModuleDescriptor } from '~/navigation/types';
 import { t } from '~/translations';
 
 /** Every screen for those who aren't signed in. */
-export const SignIn: ModuleDescriptor = {
-  module: 'login',
+export const SignIn = {
+  module: 'login' as const,
   redirectionConfig: {
     webPath: 'login',
     webConfig: {
@@ -49,4 +49,4 @@ export const SignIn: ModuleDescriptor = {
     azure: { load: () => import('./ProviderPage'), title: t('LOGIN'), isModal: true, noNavBar: true },
     sso: { load: () => import('./ProviderPage'), title: t('LOGIN'), isModal: true, noNavBar: true },
   },
-};
+} satisfies ModuleDescriptor;

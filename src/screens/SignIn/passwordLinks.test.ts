@@ -1,25 +1,19 @@
 import { findServersAt } from '~/core/config/testing/findServersAt';
+import { Meteor } from '~/server/meteor';
+import { VlxMeteor } from '~/server/session';
 import { startBuilding } from '../../../building-server/startBuilding.cjs';
+import { acceptInvitation, replacePassword } from './passwordLinkService';
 
 let building: Awaited<ReturnType<typeof startBuilding>>;
-let application: ReturnType<typeof loadApplication>;
-
-/** The addresses are read when the application loads, so it is loaded once the servers have theirs. */
-const loadApplication = () => ({
-  ...(require('./passwordLinkService') as typeof import('./passwordLinkService')),
-  ...(require('~/server/meteor') as typeof import('~/server/meteor')),
-  ...(require('~/server/session') as typeof import('~/server/session')),
-});
 
 beforeAll(async () => {
   building = await startBuilding();
   const secondBackend = `http://localhost:${building.port}`; // it lets nobody in
   findServersAt(building.port, { EXPO_PUBLIC_SECOND_BACKEND: secondBackend });
-  application = loadApplication();
-  await application.VlxMeteor.connectMeteor();
+  await VlxMeteor.connectMeteor();
 });
 afterAll(async () => {
-  await application.Meteor.disconnect();
+  await Meteor.disconnect();
   await building.stop();
 });
 
@@ -30,7 +24,6 @@ const findToken = async (path: string) => {
 };
 
 test('a link to reset a password works once', async () => {
-  const { Meteor, replacePassword } = application;
   await Meteor.forgotPassword({ email: 'traveller@brightlane.test' });
   const token = await findToken('reset-password');
   await replacePassword(token, 'Building!');
@@ -39,7 +32,6 @@ test('a link to reset a password works once', async () => {
 });
 
 test('who could not be signed in with the chosen password is told that it was saved', async () => {
-  const { acceptInvitation } = application;
   const token = await findToken('set-password');
   jest.spyOn(console, 'warn').mockReturnValueOnce();
   await expect(acceptInvitation(token, 'Building1!')).rejects.toThrow('PASSWORD_SAVED_LOG_IN');
@@ -50,7 +42,6 @@ test('who could not be signed in with the chosen password is told that it was sa
 });
 
 test('without a connection the link may still be good, and the same can be sent again', async () => {
-  const { Meteor, acceptInvitation, replacePassword } = application;
   await Meteor.disconnect();
   const notReached = { message: 'UNKNOWN_ERROR', canTryAgain: true };
   await expect(replacePassword('token', 'Building!')).rejects.toMatchObject(notReached);

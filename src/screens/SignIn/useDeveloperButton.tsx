@@ -4,7 +4,7 @@ import { pushScreen } from '~/navigation/operations';
 import type { NavigationObject } from '~/navigation/types';
 import { NavigationButton } from '~/shell/NavigationButton';
 
-const openDeveloperInformation = () => void pushScreen({ screen: 'profile.devInfo', passProps: { fromLogin: true } });
+const openDeveloperInformation = () => void pushScreen({ screen: 'profile.devInfo' });
 
 /** In builds for developers, the way to what they need before they sign in. */
 export const useDeveloperButton = (setButtons: NavigationObject['setButtons']) =>

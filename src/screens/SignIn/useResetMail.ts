@@ -3,8 +3,13 @@ import { useAttempt } from '~/core/hooks';
 import { Meteor } from '~/server/meteor';
 import type { ServerError } from '~/server/meteor/types';
 
-/** Whether somebody has an account isn't told to whoever asks. */
 const isUnknownAddress = ({ error, reason }: ServerError) => error === 403 && reason === 'User not found';
+
+/** Whoever asks isn't told whether the address has an account: one that the server doesn't know is no failure. */
+const requestMail = (email: string) =>
+  Meteor.forgotPassword({ email }).catch((error: ServerError) => {
+    if (!isUnknownAddress(error)) throw error;
+  });
 
 /** Has the server mail a link with which the password can be chosen anew. */
 export const useResetMail = () => {
@@ -14,9 +19,9 @@ export const useResetMail = () => {
   const send = (email: string, onSent: () => unknown) =>
     attempt(async () => {
       try {
-        await Meteor.forgotPassword({ email });
-      } catch (error) {
-        if (!isUnknownAddress(error as ServerError)) setHasFailed(true);
+        await requestMail(email);
+      } catch {
+        setHasFailed(true);
         return;
       }
       await onSent();

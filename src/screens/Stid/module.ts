@@ -3,10 +3,10 @@ import { t } from '~/translations';
 
 const title = t('INTEGRATION_TITLE__BADGE');
 
-export const Stid: ModuleDescriptor = {
-  module: 'stid',
+export const Stid = {
+  module: 'stid' as const,
   permissions: ['stid.see'],
   menuConfig: { title, icon: 'module-badge', testID: 'stid-sub-menu' },
   redirectionConfig: { webPath: 'stid' },
   screens: { index: { title, isRoot: true, permissions: ['stid.see'], needsCondo: true, showProgressBar: true } },
-};
+} satisfies ModuleDescriptor;

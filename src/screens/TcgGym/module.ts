@@ -3,8 +3,8 @@ import { t } from '~/translations';
 
 const title = t('INTEGRATION_TITLE__GYM');
 
-export const TCG: ModuleDescriptor = {
-  module: 'dizEruveroruRar',
+export const TCG = {
+  module: 'dizEruveroruRar' as const,
   permissions: ['dizEruveroruRar.see'],
   menuConfig: { testID: 'tcg-sub-menu', title, icon: 'module-gym' },
   redirectionConfig: { webPath: 'tcgw' },
@@ -20,4 +20,4 @@ export const TCG: ModuleDescriptor = {
     'profile.creditsOffers.payment': { title: '', needsCondo: true },
     subscription: { title: t('TCG__SUBSCRIPTION'), needsCondo: true },
   },
-};
+} satisfies ModuleDescriptor;

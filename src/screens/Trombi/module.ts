@@ -3,8 +3,8 @@ import { t } from '~/translations';
 
 const requestKeys = ['validate_user', 'occupants'];
 
-export const Trombi: ModuleDescriptor = {
-  module: 'trombi',
+export const Trombi = {
+  module: 'trombi' as const,
   permissions: ['trombi.see'],
   menuConfig: {
     title: { occupant: t('TROMBINOSCOPE'), manager: t('OCCUPANTS') },
@@ -33,4 +33,4 @@ export const Trombi: ModuleDescriptor = {
     promoCodeDiscount: { title: t('PROMO_DISCOUNT') },
     formOpeningTime: { title: t('OPENING_TIMES') },
   },
-};
+} satisfies ModuleDescriptor;

@@ -1,8 +1,8 @@
 import type { ModuleDescriptor } from '~/navigation/types';
 import { t } from '~/translations';
 
-export const UsefulDoc: ModuleDescriptor = {
-  module: 'usefulDocs',
+export const UsefulDoc = {
+  module: 'usefulDocs' as const,
   permissions: ['usefulDocs.see'],
   menuConfig: { title: t('USEFUL_DOCUMENTS'), icon: 'module-useful-docs', badge: ['usefulDocs'] },
   redirectionConfig: {
@@ -18,4 +18,4 @@ export const UsefulDoc: ModuleDescriptor = {
     index: { title: t('USEFUL_DOCUMENTS'), isRoot: true, showCondoPicker: true, needsCondo: true },
     details: { title: '' },
   },
-};
+} satisfies ModuleDescriptor;

@@ -3,8 +3,8 @@ import { t } from '~/translations';
 
 const title = t('INTEGRATION_TITLE__BADGE');
 
-export const VeveviD: ModuleDescriptor = {
-  module: 'vevevid',
+export const VeveviD = {
+  module: 'vevevid' as const,
   permissions: ['vevevid.see'],
   menuConfig: { title, icon: 'module-badge', testID: 'vevevid-sub-menu' },
   redirectionConfig: { webPath: 'vevevid' },
@@ -12,4 +12,4 @@ export const VeveviD: ModuleDescriptor = {
     index: { title, isRoot: true, needsCondo: true },
     accessPoints: { title: t('SELECT_ACCESS_POINTS'), isModal: true },
   },
-};
+} satisfies ModuleDescriptor;

@@ -3,8 +3,8 @@ import { t } from '~/translations';
 
 const frame = { subtitle: '', needsCondo: true, showProgressBar: true };
 
-export const VisitorManagement: ModuleDescriptor = {
-  module: 'visitorManagement',
+export const VisitorManagement = {
+  module: 'visitorManagement' as const,
   statsModuleName: 'visitorManagement',
   permissions: ['visitorManagement.see'],
   menuConfig: { title: t('VM__MODULE'), icon: 'module-guest-management' },
@@ -29,4 +29,4 @@ export const VisitorManagement: ModuleDescriptor = {
     },
     detail: { ...frame, title: t('VM__VISIT_DETAILS') },
   },
-};
+} satisfies ModuleDescriptor;

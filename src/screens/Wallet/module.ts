@@ -2,8 +2,8 @@ import type { ModuleDescriptor } from '~/navigation/types';
 import { t } from '~/translations';
 import { findWalletTarget } from './redirection';
 
-export const Wallet: ModuleDescriptor = {
-  module: 'digitalWallet',
+export const Wallet = {
+  module: 'digitalWallet' as const,
   permissions: ['wallet.see'],
   menuConfig: { testID: 'wallet-sub-menu', title: t('WALLET'), icon: 'wallet' },
   redirectionConfig: {
@@ -23,4 +23,4 @@ export const Wallet: ModuleDescriptor = {
     rentalPayment: { title: t('OCCUPANTS__RENTAL_PAYMENT') },
     addCredits: { title: t('ADD_CREDITS'), skipPermissions: true },
   },
-};
+} satisfies ModuleDescriptor;

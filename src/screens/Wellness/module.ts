@@ -3,8 +3,8 @@ import { t } from '~/translations';
 
 const title = t('INTEGRATION_TITLE__GYM');
 
-export const Wellness: ModuleDescriptor = {
-  module: 'wellness',
+export const Wellness = {
+  module: 'wellness' as const,
   permissions: ['wellness.see'],
   menuConfig: { testID: 'welness-sub-menu', title, icon: 'module-gym' },
   redirectionConfig: { __oldRedirections: ['gym'], webPath: 'wellness' },
@@ -19,4 +19,4 @@ export const Wellness: ModuleDescriptor = {
     history: { title: t('HISTORY'), needsCondo: true },
     typeSelector: { title: t('SELECT_RESOURCE_TYPE'), needsCondo: true },
   },
-};
+} satisfies ModuleDescriptor;

@@ -9,6 +9,7 @@ import {
   getAttachmentPreviewUri,
   getAttachmentUri,
   type PickedFile,
+  storeFiles,
 } from '.';
 
 jest.mock('~/core/config', () => ({
@@ -100,6 +101,13 @@ describe('uploads', () => {
     expect(stored).toEqual(['b.png', 'c.png']);
     expect(alert).toHaveBeenCalledWith('File error', expect.stringContaining('a.png'));
     expect(loadStore().getState().progress.inProgress).toBe(false);
+  });
+
+  test('a form keeps its stored files, before the new ones', async () => {
+    const film = { fileId: 'v', type: 'video' };
+    server.mockResolvedValueOnce({ status: 500, body: 'Full' });
+    const references = await storeFiles('forum', [pick('new.png'), film, { _id: 'old' }, pick('other.png')]);
+    expect(references).toEqual(['old', film, 'other.png']);
   });
 
   test('more than five files are refused as a whole', async () => {

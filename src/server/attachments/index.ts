@@ -14,6 +14,7 @@ export {
 } from './addresses';
 export { fileListIsValid, getAttachmentType, getFileIcon, idOf, isMedium, isVideo, mostFiles } from './attachmentRules';
 export { sectionUrl } from './sections';
+export { storeFiles } from './storeFiles';
 export type { Attachment, AttachmentReference, PickedFile, StoredEntry } from './types';
 
 /** The files of posts, comments and forms on the servers. */

@@ -1,6 +1,6 @@
 /** A file as the servers' documents hold it. */
 export interface Attachment {
-  fileId?: string;
+  fileId?: string | null;
   /** In place of `fileId` in older documents. */
   _id?: string;
   /** "video" for what the file server holds, "document" for a document in some features. */

@@ -1,12 +1,11 @@
 import { AddLikeDocument, GetKesuListDocument } from '~/graphql';
-import { startBuilding } from '../../../building-server/startBuilding.cjs';
-import { openApplication } from '../graphql/testing/application';
+import { openApplication } from '~/testing/openApplication';
 import { Meteor } from '../meteor';
 import { GqlList } from './GqlList';
 
 let application: Awaited<ReturnType<typeof openApplication>>;
 beforeAll(async () => {
-  application = await openApplication(await startBuilding());
+  application = await openApplication();
   await application.signIn('occupant@brightlane.test');
 });
 afterAll(() => application.close());
@@ -76,5 +75,31 @@ test('changes of the screens stand until the list begins again', async () => {
   expect(ids()).toEqual([pinned, second, ...others]);
   for (const id of ids()) list.remove(id);
   expect(list.state.empty).toBe(true);
+  list.destroy();
+});
+
+test('a list that is opened again shows what the cache has of it until the server has answered', async () => {
+  const first = open(2);
+  await first.list.loadNextPage();
+  const known = first.ids();
+  const { list, ids } = open(2);
+  const loading = list.loadNextPage();
+  await until(() => ids().length > 0);
+  expect(list.state).toMatchObject({ status: 'loading', hasMore: true });
+  expect(ids()).toEqual(known);
+  await list.loadNextPage(); // the end of the known rows was reached
+  await loading;
+  expect(ids().slice(0, known.length)).toEqual(known);
+  await until(() => ids().length > known.length);
+  first.list.destroy();
+  list.destroy();
+});
+
+test('a list that is read again is as long as before', async () => {
+  const { list, ids } = open(2);
+  while (list.state.hasMore) await list.loadNextPage();
+  const before = ids();
+  await list.refetch();
+  expect(ids()).toEqual(before);
   list.destroy();
 });

@@ -44,6 +44,8 @@ export class GqlList<Item extends Identified, Variables extends OperationVariabl
   /** Changes when the list begins again: what an earlier reading still brings is no longer wanted. */
   #reading = 0;
   #isLoading = false;
+  /** The end of the rows was reached while their first page was read again: only then it is known what follows them. */
+  #isMoreWanted = false;
 
   constructor(client: ApolloClient, document: ListDocument<Item, Variables>, options: ListOptions<Variables>) {
     this.#client = client;
@@ -64,9 +66,11 @@ export class GqlList<Item extends Identified, Variables extends OperationVariabl
 
   /** Gives the items that the page has added. One page is read at a time. */
   async loadNextPage(): Promise<readonly ListItem<Item>[]> {
+    if (this.#isLoading) this.#isMoreWanted = this.#cursor === undefined && this.#state.items.length > 0;
     return this.#isLoading || !this.#state.hasMore ? [] : this.#loadPage();
   }
 
+  /** Reads as many items anew as there are, so that nobody loses their place. */
   async refetch() {
     this.destroy();
     this.#cursor = undefined;
@@ -101,46 +105,60 @@ export class GqlList<Item extends Identified, Variables extends OperationVariabl
     const reading = this.#reading;
     const isFirst = this.#cursor === undefined;
     const former = new Set(isFirst ? this.#state.items.map(({ _id }) => _id) : []);
+    const pageSize = Math.max(this.#options.pageSize ?? DEFAULT_PAGE_SIZE, former.size);
     this.#isLoading = true;
     if (this.#state.hasFailed) this.#change({ hasFailed: false });
+    const showStored = (stored: PagedList<Item>) => {
+      const { items, added } = this.#take(stored, isFirst, former);
+      for (const item of [stored.pinned?.pinned, ...added]) if (item) former.add(item._id);
+      this.#change({ items });
+    };
+    const isNew = this.#state.status === 'created';
     this.#state = { ...this.#state, status: 'loading' };
-    const list = await this.#askPage();
+    const list = await this.#askPage(pageSize, isNew ? showStored : undefined);
     if (reading !== this.#reading) return [];
     this.#isLoading = false;
+    const isMoreWanted = this.#isMoreWanted;
+    this.#isMoreWanted = false;
     if (!list) {
       this.#change({ status: 'ready', hasFailed: true });
       return [];
     }
-    const page = list.page?.items ?? [];
     this.#cursor = list.page?.data?.endCursor ?? null;
+    const { items, added } = this.#take(list, isFirst, former);
+    const hasMore = (list.page?.items?.length ?? 0) >= pageSize && Boolean(this.#cursor);
+    this.#change({ status: 'ready', hasFailed: false, hasMore, items });
+    if (isMoreWanted) void this.loadNextPage();
+    return added;
+  }
+
+  /** The items with those of a page, which takes the place of the former ones. */
+  #take(list: PagedList<Item>, isFirst: boolean, former: ReadonlySet<string>) {
     const pinned = isFirst ? list.pinned?.pinned : undefined;
     if (isFirst) this.#pinnedId = pinned?._id;
     const held = this.#state.items.filter(({ _id }) => !former.has(_id) && _id !== pinned?._id);
     const heldIds = new Set([this.#pinnedId, ...held.map(({ _id }) => _id)]);
-    const added = page.filter(({ _id }) => !heldIds.has(_id)).map(hold);
-    this.#change({
-      status: 'ready',
-      hasFailed: false,
-      hasMore: page.length >= (this.#options.pageSize ?? DEFAULT_PAGE_SIZE) && Boolean(this.#cursor),
-      items: [...(pinned ? [{ ...pinned, key: pinned._id, pin: true }] : []), ...held, ...added],
-    });
-    return added;
+    const added = (list.page?.items ?? []).filter(({ _id }) => !heldIds.has(_id)).map(hold);
+    return { items: [...(pinned ? [{ ...pinned, key: pinned._id, pin: true }] : []), ...held, ...added], added };
   }
 
   /** Nothing when the server refuses. What it says of the page later on changes the items held. */
-  #askPage() {
+  #askPage(pageSize: number, onStored?: (list: PagedList<Item>) => void) {
     const query = this.#client.watchQuery({
       query: this.#document,
-      variables: { pageSize: DEFAULT_PAGE_SIZE, ...this.#options, cursor: this.#cursor } as unknown as Variables,
+      variables: { ...this.#options, pageSize, cursor: this.#cursor } as unknown as Variables,
       errorPolicy: 'all',
-      fetchPolicy: 'network-only',
+      fetchPolicy: onStored ? 'cache-and-network' : 'network-only',
       nextFetchPolicy: 'cache-and-network',
     });
     return new Promise<PagedList<Item> | undefined>((resolve) => {
       let isAnswered = false;
       const watch = query.subscribe(({ loading, data }) => {
-        if (loading) return;
         const { list } = (data ?? {}) as { list?: PagedList<Item> | null };
+        if (loading) {
+          if (!isAnswered && list?.page) onStored?.(list);
+          return;
+        }
         if (isAnswered) this.#follow(list?.page?.items ?? []);
         isAnswered = true;
         resolve(list?.error && !list.page ? undefined : (list ?? undefined));

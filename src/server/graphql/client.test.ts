@@ -1,17 +1,18 @@
 import {
   CreateForumPostDocument,
+  DataFromQrCodeDocument,
   EmailNotificationSettingsDocument,
   GetForumListDocument,
   MyFavoritesDocument,
   NewForumPostSubDocument,
   UserReportedContentDocument,
 } from '~/graphql';
-import { startBuilding } from '../../../building-server/startBuilding.cjs';
-import { openApplication } from './testing/application';
+import { openApplication } from '~/testing/openApplication';
+import { VaubanHasEnoughIdentifiers } from '../oneShotQueries';
 
 let application: Awaited<ReturnType<typeof openApplication>>;
 beforeAll(async () => {
-  application = await openApplication(await startBuilding());
+  application = await openApplication();
 });
 afterAll(() => application.close());
 
@@ -55,7 +56,7 @@ test('queries asked together leave in one request, with the login', async () => 
   stop();
 });
 
-test('a query waits for a server that is away; a mutation is sent once, and its failure told', async () => {
+test('a query waits for a server that is away; what does something is sent once, and its failure told', async () => {
   await application.signIn(occupant);
   const { Client } = application.ApolloClient;
   const silent = jest.spyOn(console, 'warn').mockReturnValue();
@@ -63,16 +64,25 @@ test('a query waits for a server that is away; a mutation is sent once, and its 
   const { requests, stop } = watchRequests();
   const answer = Client.query({ query: GetForumListDocument, variables: myPosts, fetchPolicy: 'network-only' });
   await expect(Client.mutate(newPost('Sent once'))).rejects.toThrow();
+  await expect(Client.query({ query: DataFromQrCodeDocument, variables: { code: 'desk' } })).rejects.toThrow();
   await application.building.start();
   const messages = (await answer).data?.list?.page?.items?.map(({ message }) => message);
   expect(messages).not.toContain('Sent once');
-  expect(
-    requests()
-      .flat()
-      .filter(({ operationName }) => operationName === 'createForumPost'),
-  ).toHaveLength(1);
+  const sent = requests().flatMap((operations) => operations.map(({ operationName }) => operationName));
+  const sentOnce = ['createForumPost', 'dataFromQrCode'];
+  expect(sent.filter((name) => sentOnce.includes(String(name)))).toEqual(sentOnce);
   stop();
   silent.mockRestore();
+});
+
+test('the badges left for a booking are counted anew each time', async () => {
+  await application.signIn(occupant);
+  const { Meteor } = application;
+  const people = { condoId: Meteor.user.condos?.[0] ?? '', userIds: [Meteor.userId ?? ''] };
+  const { requests, stop } = watchRequests();
+  for (const _ of ['opened', 'opened again']) await VaubanHasEnoughIdentifiers(people);
+  expect(requests()).toHaveLength(2);
+  stop();
 });
 
 test('open lists live on after a change of user, and show nothing of the one before', async () => {

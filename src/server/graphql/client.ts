@@ -15,9 +15,13 @@ const errorLink = new ErrorLink(({ error }) => {
   }
 });
 
+/** They do something, as mutations do: check somebody in, send a notification. */
+const actingQueries = ['dataFromQrCode', 'sendTestNotification'];
+
 // A lost answer doesn't tell whether the server did what a mutation asked: sent again, it books a room twice.
 const retryLink = new RetryLink({
-  attempts: (_, { operationType }) => operationType !== 'mutation',
+  attempts: (_, { operationType, operationName = '' }) =>
+    operationType !== 'mutation' && !actingQueries.includes(operationName),
   delay: (count) => count * 1000 * Math.random(),
 });
 

@@ -1,12 +1,11 @@
 import { type DocumentNode, Kind } from 'graphql';
 import * as graphql from '~/graphql';
-import { startBuilding } from '../../../building-server/startBuilding.cjs';
-import { openApplication } from './testing/application';
+import { openApplication } from '~/testing/openApplication';
 import { joiningOperations, type Known, type Operation, operationsOf } from './testing/operations';
 
 let application: Awaited<ReturnType<typeof openApplication>>;
 beforeAll(async () => {
-  application = await openApplication(await startBuilding());
+  application = await openApplication();
 });
 afterAll(() => application.close());
 

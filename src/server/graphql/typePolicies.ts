@@ -17,7 +17,7 @@ const pagedLists = [
 ];
 
 /** Their pages are joined outside the cache, which so keeps each page by itself. */
-const separatePages = ['KesuPostList', 'VmVisitorList', 'VmVisitStatusList'];
+const separatePages = ['KesuPostList', 'VmVisitorList', 'VmVisitStatusList', 'ScSpacesList'];
 
 export const VecosLocker: TypePolicy = {
   keyFields: ['Id'],
@@ -38,7 +38,7 @@ export const typePolicies: TypePolicies = {
     fields: {
       condo: { read: () => condoVar() },
       // The query names no filter, so all posts would share one list.
-      comments: { keyArgs: ['module', 'postId', 'channels'] },
+      comments: { keyArgs: ['module', 'postId', 'channels', 'searchBy'] },
     },
   },
   // Parts of a person and of a building's settings, which some queries read in full and others not.

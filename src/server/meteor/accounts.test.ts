@@ -64,8 +64,8 @@ describe('against a server with a will of its own', () => {
   let server: Awaited<ReturnType<typeof openScriptedServer>>;
   let client: MeteorClient;
   const logins: LoginEvent[] = [];
-  /** Refuses these methods; with null they stay unanswered. */
-  let refusals: Record<string, string | null>;
+  /** Refuses these methods, for a reason or with an error record; with null they stay unanswered. */
+  let refusals: Record<string, string | object | null>;
 
   beforeEach(async () => {
     refusals = {};
@@ -73,7 +73,8 @@ describe('against a server with a will of its own', () => {
     server = await openScriptedServer(({ id, method }, send) => {
       const refusal = refusals[String(method)];
       if (refusal === null) return;
-      if (refusal) return send({ msg: 'result', id, error: { error: 403, reason: refusal } });
+      const error = typeof refusal === 'string' ? { error: 403, reason: refusal } : refusal;
+      if (error) return send({ msg: 'result', id, error });
       const user = { profile: {}, condos: ['c'] };
       if (method === 'login') send({ msg: 'added', collection: 'users', id: 'u', fields: user });
       const result = { id: 'u', token: 'new', tokenExpires: { $date: Date.now() + hour } };
@@ -132,11 +133,34 @@ describe('against a server with a will of its own', () => {
 
   test('a login that the server refuses to take over to a new connection has ended', async () => {
     await client.loginWithPassword('me', 'x', true);
+    const feed = client.subscribe('feed');
+    server.send({ msg: 'ready', subs: ['1'] });
+    await feed.wait();
     refusals = { login: 'Login expired' };
     server.devices[0]?.terminate();
     await until(() => logins.length === 2);
     expect(logins[1]).toEqual({ loggedIn: false, isRefused: true });
     expect(client.userId).toBeUndefined();
+    await until(() => sent().length > 4);
+    // The server hasn't answered the subscription yet.
+    expect([client.rawCollection('users'), feed.ready()]).toEqual([{}, false]);
+  });
+
+  test.each([500, 'too-many-requests'])('the error %s ends no session: the server is asked again', async (error) => {
+    await client.loginWithPassword('me', 'x', true);
+    refusals = { login: { error } };
+    server.devices[0]?.terminate();
+    const attempts = () => sent().filter((method) => method === 'login').length - 1;
+    await until(() => attempts() === 2);
+    const began = Date.now();
+    await until(() => attempts() === 3);
+    expect(Date.now() - began).toBeGreaterThan(490); // the pause has grown
+    expect([client.token, logins.length]).toEqual(['new', 1]);
+
+    refusals = {};
+    client.retryConnection();
+    await until(() => logins.length === 2);
+    expect(logins[1]).toEqual({ loggedIn: true });
   });
 
   test('signing out waits half a second for the server at most', async () => {

@@ -73,12 +73,41 @@ test("a refused call gives the server's error record", async () => {
   await expect(client.call('login')).rejects.toMatchObject(error);
 });
 
-test('dates travel both ways', async () => {
+test('what JSON lacks travels both ways', async () => {
   const date = new Date(2026, 4, 1);
-  server.script.answer = ({ id, params }, send) => send({ msg: 'result', id, result: { days: params } });
+  const values = [
+    date,
+    { date },
+    new Uint8Array([0, 1, 255]),
+    [Number.NaN, -Infinity],
+    { $date: 'text' },
+    { $date: 1, a: 2 },
+  ];
+  server.script.answer = ({ id, params }, send) => send({ msg: 'result', id, result: { values: params } });
   await connect();
-  await expect(client.call('echo', date, { date })).resolves.toEqual({ days: [date, { date }] });
-  expect(server.received[0]?.params).toEqual([{ $date: date.getTime() }, { date: { $date: date.getTime() } }]);
+  await expect(client.call('echo', ...values)).resolves.toEqual({ values });
+  expect(server.received[0]?.params).toEqual([
+    { $date: date.getTime() },
+    { date: { $date: date.getTime() } },
+    { $binary: 'AAH/' },
+    [{ $InfNaN: 0 }, { $InfNaN: -1 }],
+    { $escape: { $date: 'text' } },
+    { $date: 1, a: 2 },
+  ]);
+});
+
+test.each([
+  'Service Unavailable',
+  'null',
+  '{"msg":"ready"}',
+  '{"msg":"added","collection":"a","id":"b","fields":null}',
+])('the message %s is dropped, and the connection goes on', async (text) => {
+  server.script.answer = ({ id }, send) => {
+    server.devices[0]?.send(text);
+    send({ msg: 'result', id, result: 'done' });
+  };
+  await connect();
+  await expect(client.call('any')).resolves.toBe('done');
 });
 
 test('a call that is cut fails, and one made meanwhile is sent over the next connection', async () => {

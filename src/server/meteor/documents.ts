@@ -30,6 +30,8 @@ export interface CondoDocument extends CollectionDocument {
   resourceProductCode?: unknown;
   photo?: { fileId: string; source?: string };
   logo?: { fileId: string; source?: string };
+  /** In place of the logo where little room is. */
+  avatar?: { fileId: string; source?: string };
   settings?: { options?: Record<string, unknown> };
   currency?: string;
   displayCustomIncidentZones?: boolean;

@@ -1,8 +1,8 @@
-import { useCallback, useMemo, useSyncExternalStore } from 'react';
+import { useCallback, useLayoutEffect, useMemo, useState, useSyncExternalStore } from 'react';
 import type { Observable } from 'rxjs';
 import { Meteor } from './singleton';
 import { holdSubscription } from './subscriptions/holdSubscription';
-import type { Selector } from './types';
+import type { Selector, SubscriptionState } from './types';
 
 /** The latest value of a stream that gives it at once; `read` gives the same value. */
 export const useStream = <Value>(stream: Observable<Value>, read: () => Value) => {
@@ -39,4 +39,31 @@ export const useMeteorSub = (name: string, ...args: unknown[]) => {
   subscription.release();
   const readiness = useMemo(() => holdSubscription(subscription), [subscription]);
   return useStream(readiness, () => subscription.ready());
+};
+
+/**
+ * Follows a publication while the component is there, and tells when the server refuses it; `Loaded` of
+ * `~/components/Loaded` shows that. Without a name nothing is asked for.
+ */
+export const usePublication = (name: string | false | null | undefined, ...args: unknown[]) => {
+  const [tries, setTries] = useState(0);
+  const asked = JSON.stringify([name, args, tries]);
+  const [latest, setLatest] = useState<{ asked: string } & SubscriptionState>();
+
+  useLayoutEffect(() => {
+    if (!name) return;
+    const subscription = Meteor.subscribe(name, ...args);
+    const states = subscription.watchStatus().subscribe((status) => setLatest({ asked, ...status }));
+    return () => {
+      states.unsubscribe();
+      subscription.release();
+    };
+  }, [asked]);
+
+  const state = latest?.asked === asked ? latest.state : 'waiting';
+  return {
+    isLoading: Boolean(name) && state === 'waiting',
+    hasFailed: Boolean(name) && (state === 'error' || state === 'stopped'),
+    retry: () => setTries(tries + 1),
+  };
 };

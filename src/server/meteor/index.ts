@@ -1,9 +1,17 @@
 export { channel } from './channels';
 export { collection } from './collectionNames';
+export { isMeteorError } from './connection/Calls';
 export { autoSub } from './containers/autoSub';
 export { connectMeteor } from './containers/connectMeteor';
 export { kompose } from './containers/kompose';
 export { findOneDocument, queryCollection, rawCollection, subscribeTo } from './containers/specification';
-export { useCollection, useMeteorSub, useOneFromCollection, useRawCollection, useStream } from './hooks';
+export {
+  useCollection,
+  useMeteorSub,
+  useOneFromCollection,
+  usePublication,
+  useRawCollection,
+  useStream,
+} from './hooks';
 export { reducer } from './reducer';
 export { getMeteor, Meteor } from './singleton';

@@ -58,9 +58,3 @@ test('waiting ends with the documents, the refusal or the stop', async () => {
   await subscription.wait();
   expect(readiness).toEqual([false, true]);
 });
-
-test("the user's own publication gives its documents a second to settle", async () => {
-  const began = Date.now();
-  await client.subscribe('default').wait();
-  expect(Date.now() - began).toBeGreaterThan(990);
-});

@@ -23,7 +23,7 @@ const markOutdated = (entries: IndexEntry[]) => {
 /** Reads one publication page by page. The server puts the entries of all pages into one document, a field each. */
 export class Pager {
   readonly pagerId = nextPagerId++;
-  readonly queryParam: string;
+  readonly queryParam: string | null;
   readonly collection: string;
   readonly collectionCounter: string;
   readonly #parameters: PagerParameters;
@@ -39,7 +39,8 @@ export class Pager {
 
   constructor(parameters: PagerParameters) {
     this.#parameters = parameters;
-    this.queryParam = parameters.queryParam ?? parameters.condoId ?? 'all';
+    const { queryParam, condoId = 'all' } = parameters;
+    this.queryParam = queryParam ?? condoId;
     this.collection = `${parameters.subscription}@${this.pagerId}`;
     this.collectionCounter = `${this.collection}-counter`;
   }
@@ -149,7 +150,10 @@ export class Pager {
   /** Fields with whole numbers for names come first, in their order, then the others as they arrived. */
   #read(collection: string) {
     if (!Meteor.loaded) return [];
-    const { _id, ...entries } = Meteor.rawCollection(collection)[this.queryParam] ?? {};
+    const documents = Meteor.rawCollection(collection);
+    // The server names the document after what it was asked for, which null doesn't do.
+    const document = this.queryParam === null ? Object.values(documents)[0] : documents[this.queryParam];
+    const { _id, ...entries } = document ?? {};
     return Object.values(entries) as IndexEntry[];
   }
 }

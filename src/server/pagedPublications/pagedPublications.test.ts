@@ -1,5 +1,4 @@
-import { startBuilding } from '../../../building-server/startBuilding.cjs';
-import { openApplication } from '../graphql/testing/application';
+import { openApplication } from '~/testing/openApplication';
 import { Meteor } from '../meteor';
 import { Pager } from './Pager';
 import { PagerPool } from './PagerPool';
@@ -8,7 +7,7 @@ import type { PagerParameters } from './types';
 let application: Awaited<ReturnType<typeof openApplication>>;
 let informations: PagerParameters;
 beforeAll(async () => {
-  application = await openApplication(await startBuilding());
+  application = await openApplication();
   await application.signIn('manager@brightlane.test');
   informations = { subscription: 'information-feed', pageSize: 9, condoId: Meteor.user.condos?.[0] };
 });
@@ -68,6 +67,19 @@ test('a refused request is no end', async () => {
   expect([pager.isComplete(), pager.hasFailed()]).toEqual([false, true]);
   await pager.stop();
   silent.mockRestore();
+});
+
+test('no building is asked for as such, and its list lies in the one document that comes', async () => {
+  const end = { wait: async () => undefined, stop() {} };
+  const subscribe = jest.spyOn(Meteor, 'subscribe').mockReturnValue(end as never);
+  const documents = jest.spyOn(Meteor, 'rawCollection').mockReturnValue({ mine: { _id: 'mine', 0: { itemId: 'a' } } });
+  const pager = new Pager({ subscription: 'feed', pageSize: 5, condoId: null, filterCriteria: 'roof' });
+  expect(await pager.loadNextPage()).toBe(1);
+  const request = { condoId: null, pageNumber: 0, filterCriteria: 'roof', id: pager.pagerId };
+  expect(subscribe).toHaveBeenCalledWith('feed', request);
+  expect(new Pager({ subscription: 'feed', pageSize: 5 }).queryParam).toBe('all');
+  subscribe.mockRestore();
+  documents.mockRestore();
 });
 
 describe('the pool', () => {

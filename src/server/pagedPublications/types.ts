@@ -4,9 +4,9 @@ export interface PagerParameters {
   subscription: string;
   /** How many entries each page adds to the list. */
   pageSize: number;
-  /** What the server should choose by; each publication has its own criteria. */
-  filterCriteria?: object;
-  /** A building, or "all". */
+  /** What the server should choose by; each publication has its own criteria, or takes a bare text. */
+  filterCriteria?: object | string;
+  /** A building, or "all", which is also meant without one. Null goes to the server as it is: the home feed wants it. */
   condoId?: string | null;
   /** What the list belongs to when that isn't a building, with the name under which the publication takes it. */
   queryParam?: string;

@@ -1,7 +1,10 @@
+import { filter, firstValueFrom } from 'rxjs';
+import { keptSessions, regularLogin } from '~/core/regions/keptSessions';
 import { startSinglePageApp } from '~/navigation/operations';
 import { Meteor } from '~/server/meteor';
 import { loginSettings } from '~/server/signIn/loginSettings';
 import { followDefaultPublication } from './defaultPublication';
+import { forgetUser } from './services';
 
 export interface LogoutOptions {
   email?: string;
@@ -12,35 +15,63 @@ export interface LogoutOptions {
   newSession?: boolean;
 }
 
-export const Session = {
+export const untilConnected = () => firstValueFrom(Meteor.watchStatus().pipe(filter(({ connected }) => connected)));
+
+class SessionClass {
+  /** A full logout is under way, which opens the login root in the end. */
+  isEnding = false;
+
   /**
    * Leaves the login behind a waiting screen. Before a region or an account that follows, only this device forgets the
    * login, and the waiting screen goes on once the connection is back. Otherwise the server is told, and the login root
    * opens whatever it says: a user who signed out must not stay on the waiting screen.
    */
-  async logout(options: LogoutOptions, afterStep?: () => Promise<void>) {
+  async logout(options: LogoutOptions) {
     await startSinglePageApp('logout', { ...options });
     if (options.regionChange || options.sessionSwitch) {
       await Meteor.softLogout();
       return;
     }
+    this.isEnding = true;
     try {
       await Meteor.logout();
     } catch (error) {
       console.warn('The server was not told of the logout', error);
     }
-    try {
-      await afterStep?.();
-    } finally {
-      await loginSettings.loginRedirection();
-    }
-  },
+    await forgetUser();
+    loginSettings.setSecondary(false);
+    await loginSettings.loginRedirection();
+    this.isEnding = false;
+  }
 
-  /** Resumes the session that the realtime client holds; without a connection nothing is tried. */
+  /** The server refused the session: nobody asked to sign out, so nobody else cleans up and opens the login root. */
+  async endRefused() {
+    await forgetUser();
+    await loginSettings.loginRedirection();
+  }
+
+  /**
+   * Resumes the session that the realtime client holds, and fails once that is refused. A server that can't be reached
+   * or is at fault decides nothing: it is asked again.
+   */
   async tryAutoLogin(keepSession = false) {
-    if (!Meteor.getStatus().connected) return;
-    if (!(await Meteor.tryAutoLogin(keepSession))) throw new Error('Not logged');
-    const publication = await followDefaultPublication();
-    if (!Meteor.user.role) publication.stop(); // a pending account
-  },
-};
+    while (Meteor.token) {
+      await untilConnected();
+      if (!(await Meteor.tryAutoLogin(keepSession))) continue;
+      const publication = await followDefaultPublication();
+      if (!Meteor.user.role) publication.stop(); // a pending account
+      return;
+    }
+    throw new Error('Not logged');
+  }
+
+  /** Signs out on this device only, and keeps the session for the next start. */
+  async postpone() {
+    const session = Meteor.sessionData;
+    await Meteor.softLogout();
+    Meteor.reconnect();
+    await keptSessions.write(regularLogin, session);
+  }
+}
+
+export const Session = new SessionClass();

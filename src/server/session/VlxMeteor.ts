@@ -1,4 +1,4 @@
-import { firstValueFrom, race, type Subscription, timer } from 'rxjs';
+import { firstValueFrom, race, timer } from 'rxjs';
 import { Condo, initCondoData } from '~/core/buildings';
 import { appConfig } from '~/core/config';
 import { DovraPortal } from '~/core/regions';
@@ -8,20 +8,18 @@ import { loadStore } from '~/core/state';
 import { ApolloClient } from '~/server/graphql';
 import { Meteor } from '~/server/meteor';
 import '~/server/serverStrings';
-import { loginSettings } from '~/server/signIn/loginSettings';
 import { MeteorMonitor } from '~/server/trafficMonitor';
-import { followDefaultPublication } from './defaultPublication';
-import { selectLastCondo } from './lastCondo';
+import { endDefaultPublication, followDefaultPublication } from './defaultPublication';
+import { Session } from './Session';
 import { leaveDevice, startSessionServices, stopSessionServices } from './services';
+import { tellLackOfBuilding } from './waitingRoot';
 
 const selectionTime = 2000;
 
 /** Opens the realtime connection, and starts and stops with each login what lives as long as it. */
 class VlxMeteorService {
   #isOpen = false;
-  /** The login, a user in a region, for which the last building was selected. */
-  #selectedFor: string | undefined;
-  #selection: Subscription | undefined;
+  #hasLogin = false;
   /** Counts the changes of login: a slow start must not go on after the next one. */
   #change = 0;
 
@@ -44,11 +42,13 @@ class VlxMeteorService {
     Meteor.watchLoginStatusChange().subscribe(({ loggedIn, isRefused }) => {
       const change = ++this.#change;
       const isLatest = () => change === this.#change;
+      // Only a new login waits for a building.
+      if (loggedIn && !this.#hasLogin) tellLackOfBuilding();
+      this.#hasLogin = loggedIn;
       (loggedIn ? this.#start(isLatest) : this.#stop()).catch((error) => {
         if (isLatest()) console.warn('The change of login was not carried through', error);
       });
-      // Nobody asked to sign out, so nobody else opens the login root.
-      if (isRefused) void loginSettings.loginRedirection();
+      if (isRefused) void Session.endRefused();
     });
   }
 
@@ -56,27 +56,17 @@ class VlxMeteorService {
   async #start(isLatest: () => boolean) {
     addReport('User logged - Initiate services and data');
     void DovraPortal.saveMeteorAccountSession(regularLogin);
+    await ApolloClient.resetLink(); // first of all: it breaks off what the first screen asks
     await DovraPortal.onLogged();
-    await ApolloClient.resetLink();
+    if (!isLatest()) return;
     await followDefaultPublication();
     if (!isLatest()) return;
-    this.#selectCondo();
     startSessionServices();
     addReport('User logged - Finished services and data');
   }
 
-  /** A user who only comes back keeps the selection, "all buildings" included. */
-  #selectCondo() {
-    const login = `${Meteor.userId} ${DovraPortal.selectedRegion?.id}`;
-    if (login === this.#selectedFor) return;
-    this.#selectedFor = login;
-    this.#selection?.unsubscribe();
-    this.#selection = selectLastCondo();
-  }
-
   async #stop() {
-    this.#selectedFor = undefined;
-    this.#selection?.unsubscribe();
+    endDefaultPublication();
     const isLeaving = !DovraPortal.updatingRegion;
     void keptSessions.remove(regularLogin);
     stopSessionServices();

@@ -1,5 +1,6 @@
-import { concat, filter, map, take } from 'rxjs';
+import { concat, filter, map, merge, type Subscription, take } from 'rxjs';
 import { type CondoId, changeToCondo, getSelectedCondoId } from '~/core/buildings';
+import { regions } from '~/core/config';
 import { Meteor } from '~/server/meteor';
 import type { MeteorUser } from '~/server/meteor/types';
 
@@ -8,17 +9,36 @@ const findLastCondo = ({ condos, lastCondoId }: MeteorUser) => {
   return last && condos?.includes(last) ? last : last && condos?.[0];
 };
 
-/** The building to go to when the selected one has been taken away from the user. */
-const findNextCondo = (condos: object) => {
+/** The building to go to when the selected one has been taken away from the user, and isn't just still on its way. */
+const findNextCondo = () => {
   const selected = getSelectedCondoId();
-  return selected && !Object.hasOwn(condos, selected) ? Object.keys(condos)[0] : undefined;
+  const { condos = [] } = Meteor.user;
+  const isLost = selected && !condos.includes(selected) && !Object.hasOwn(Meteor.rawCollection('condos'), selected);
+  return isLost ? condos[0] : undefined;
 };
 
 const isFound = (condoId: CondoId) => condoId !== undefined;
 
-/** Selects the building where the user was last, as soon as the user's own are known, and another if that one is lost. */
-export const selectLastCondo = () =>
-  concat(
+/** The login, a user in a region, for which the last building was selected. */
+let selectedFor: string | undefined;
+let selection: Subscription | undefined;
+
+/**
+ * Selects the building where the user was last, and another if that one is lost. A user who only comes back keeps the
+ * selection, "all buildings" included.
+ */
+export const followSelectedCondo = () => {
+  const login = `${Meteor.userId} ${regions.selected?.id}`;
+  if (login === selectedFor) return;
+  selectedFor = login;
+  selection?.unsubscribe();
+  selection = concat(
     Meteor.watchUser().pipe(map(findLastCondo), filter(isFound), take(1)),
-    Meteor.watchRawCollection('condos').pipe(map(findNextCondo), filter(isFound)),
+    merge(Meteor.watchUser(), Meteor.watchRawCollection('condos')).pipe(map(findNextCondo), filter(isFound)),
   ).subscribe((condoId) => changeToCondo(condoId, true));
+};
+
+export const forgetSelectedCondo = () => {
+  selectedFor = undefined;
+  selection?.unsubscribe();
+};

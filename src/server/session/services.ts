@@ -31,6 +31,8 @@ export interface SessionService {
   unload?(): unknown;
   /** The user leaves this device, and not just this region. */
   leaveDevice?(): unknown;
+  /** The login is over for good, by a full logout or a refusal: removes what the device still keeps of its user. */
+  forgetUser?(): unknown;
   /** The building of a notification or link that waits to be opened. */
   pendingCondoId?(): string | undefined;
 }
@@ -69,6 +71,11 @@ export const stopSessionServices = () => {
 /** Completes once every service has taken its leave, so that a request of theirs still carries the login. */
 export const leaveDevice = async () => {
   await Promise.all(services.map((service) => attempt(() => service.leaveDevice?.())));
+};
+
+/** Runs after every full logout and every refusal, one service after the other. */
+export const forgetUser = async () => {
+  for (const service of services) await attempt(() => service.forgetUser?.());
 };
 
 export const pendingCondoId = () => {

@@ -1,11 +1,12 @@
-import { filter, firstValueFrom } from 'rxjs';
 import { DovraPortal } from '~/core/regions';
 import { regularLogin } from '~/core/regions/keptSessions';
 import { addReport, logReports } from '~/core/reports';
 import { startSinglePageApp } from '~/navigation/operations';
 import { Meteor } from '~/server/meteor';
 import { Session, VlxMeteor } from '~/server/session';
-import { pendingCondoId } from '~/server/session/services';
+import { untilConnected } from '~/server/session/Session';
+import { forgetUser, leaveDevice, pendingCondoId } from '~/server/session/services';
+import { tellSilence } from '~/server/session/waitingRoot';
 import { fetchServerList, singleSignOn, type VlxLoginState } from './keycloak';
 import { loginSettings } from './loginSettings';
 import { removedAccounts } from './removedAccounts';
@@ -43,23 +44,28 @@ const returnToRegion = async (state: VlxLoginState) => {
   await VlxMeteor._onLogin();
 };
 
-const connected = () => firstValueFrom(Meteor.watchStatus().pipe(filter(({ connected }) => connected)));
-
-const waitForConnection = async () => {
-  await startSinglePageApp('logout', { isWaiting: true });
-  await connected();
-  if (!loginSettings.isKnown) await readSettings();
-};
-
-/** A session waits for the connection as long as it takes: only the server's refusal ends it. */
+/** Resumes the stored session, and says whether its user got in. */
 const resume = async () => {
-  while (await DovraPortal.setSwitchSession(regularLogin)) {
-    while (!Meteor.getStatus().connected) await waitForConnection();
-    try {
-      return await Session.tryAutoLogin();
-    } catch {
-      if (!Meteor.token) return; // refused, and not just cut off
+  if (!(await DovraPortal.setSwitchSession(regularLogin))) {
+    // Without its session a single sign-on asks for a new login.
+    if (loginSettings.VLXenabled) await forgetUser();
+    return false;
+  }
+  const notice = tellSilence();
+  try {
+    await Session.tryAutoLogin();
+    return Boolean(Meteor.user.role);
+  } catch (error) {
+    if (Meteor.token) {
+      console.warn('The server lets the user in, but gives no buildings and rights', error);
+      await Session.postpone();
+    } else if (!Session.isEnding) {
+      void leaveDevice();
+      await forgetUser();
     }
+    return false;
+  } finally {
+    notice.unsubscribe();
   }
 };
 
@@ -74,20 +80,16 @@ export const tryAutoLogin = async () => {
   try {
     if (singleSignOn.state) await returnToRegion(singleSignOn.state);
     addReport('Dovralink service - Try autologin');
-    await resume();
-    isLogged = Boolean(Meteor.user.role);
+    isLogged = await resume();
     addReport('Dovralink service - End auto login');
   } catch (error) {
-    console.warn('The stored session was not resumed', error);
+    console.warn('The stored session could not be read', error);
   }
-  if (isLogged) {
-    await startSinglePageApp();
-  } else {
-    if (loginSettings.VLXenabled) await singleSignOn.forget();
-    await loginSettings.loginRedirection();
-    // Without a network at the start, the sign-in page has to learn later how the client's people sign in.
-    if (!loginSettings.isKnown) void connected().then(() => loginSettings.load());
-  }
+  if (isLogged) await startSinglePageApp();
+  // Whoever signed out meanwhile gets the login root from there.
+  else if (!Session.isEnding) await loginSettings.loginRedirection();
+  // Started without a network, the application has to learn later how the client's people sign in.
+  if (!loginSettings.isKnown) void untilConnected().then(() => loginSettings.load());
   addReport('Dovralink service - Login redirection');
   await logReports();
 };

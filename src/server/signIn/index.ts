@@ -1,9 +1,10 @@
 import { registerSignIn } from '~/core/regions';
 import { Meteor } from '~/server/meteor';
+import { registerSessionService } from '~/server/session/services';
 import { init, tryAutoLogin } from './automaticLogin';
 import { loginSettings } from './loginSettings';
 import { handleLogin, login, loginWithAzure, loginWithKeycloak, loginWithOkta, loginWithSaml } from './logins';
-import { logout } from './logout';
+import { forgetLogin, logout } from './logout';
 import { removedAccounts } from './removedAccounts';
 
 export type { CustomLoginConfig } from './loginSettings';
@@ -32,4 +33,5 @@ export const Dovralink = Object.assign(loginSettings, {
   tryAutoLogin,
 });
 
-registerSignIn({ init, loginSilently: () => loginWithKeycloak('', '', true) });
+registerSignIn({ loginSilently: () => loginWithKeycloak('', '', true), logout });
+registerSessionService({ forgetUser: forgetLogin });

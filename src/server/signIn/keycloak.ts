@@ -48,7 +48,7 @@ const hintsFor = (loginHint: string, idpHint: string): Record<string, string> =>
 };
 
 const clientDomain = () =>
-  buildSettings.webHost.replace(`.${buildSettings.domain}`, '').replace('.localhost', '').replace('mobile.', '');
+  buildSettings().webHost.replace(`.${buildSettings().domain}`, '').replace('.localhost', '').replace('mobile.', '');
 
 /** Gives nothing when the user closed the page, and "forgotPassword" when that was what the user chose there. */
 export const requestKeycloakLogin = async (

@@ -1,3 +1,4 @@
+import { Subject } from 'rxjs';
 import { appConfig, buildSettings, isLocalDomain } from '~/core/config';
 import { startSinglePageApp } from '~/navigation/operations';
 import { fetchInTime } from '~/platform/http/fetchInTime';
@@ -30,6 +31,8 @@ class LoginSettings {
   hasDoubleAuth = false;
   /** Whether the API server has said how users sign in; until then a stored single sign-on can't be judged. */
   isKnown = false;
+  /** Emits each time the servers have been asked how users sign in. */
+  readonly answers = new Subject<void>();
 
   get hasCustomLogin() {
     return Boolean(this.customLoginConfig.type);
@@ -55,12 +58,13 @@ class LoginSettings {
   async load() {
     await this.fetchAPIConfig();
     if (!this.hasCustomLogin) await this.fetchS3Config();
+    this.answers.next();
   }
 
   async fetchAPIConfig() {
     const { api_server, angular_url } = appConfig();
     const query = new URLSearchParams({ platform: 'mobile' });
-    if (isLocalDomain(angular_url)) query.set('token', buildSettings.developmentToken);
+    if (isLocalDomain(angular_url)) query.set('token', buildSettings().developmentToken);
     try {
       const { status, text } = await fetchInTime(`${api_server}/ext-auth?${query}`, {
         headers: { Origin: angular_url },

@@ -1,5 +1,6 @@
 import { getSelectedCondoId } from '~/core/buildings';
 import { DovraPortal } from '~/core/regions';
+import { regularLogin } from '~/core/regions/keptSessions';
 import { StatsService } from '~/core/reports';
 import { SyncStorage } from '~/core/storage';
 import { dismissAllModals, popToRoot, startSinglePageApp } from '~/navigation/operations';
@@ -21,9 +22,14 @@ const recordLogin = async (isSignup: boolean) => {
   if (isSignup) await StatsService.addRecord('user.inscription', { condoId });
 };
 
-/** The first screen opens once the user's buildings and rights are here. */
+const keepLogin = () =>
+  DovraPortal.saveMeteorAccountSession(regularLogin).catch((error) => console.warn('The login was not kept', error));
+
+/** Whoever sees the first screen has the buildings and rights here, and is still signed in at the next start. */
+const settleIn = () => Promise.all([followDefaultPublication(), keepLogin()]);
+
 const openFirstScreen = async (isSignup = false) => {
-  await followDefaultPublication();
+  await settleIn();
   void startSinglePageApp();
   void recordLogin(isSignup);
 };
@@ -46,6 +52,7 @@ const unknownAddressReasons = ['Email is not registered', 'Account not found'];
 const loginOutside = (signIn: (config: CustomLoginConfig) => Promise<boolean>) => () =>
   alone(async () => {
     try {
+      await DovraPortal.forgetRegionSessions();
       if (await signIn(loginSettings.customLoginConfig)) await openFirstScreen();
     } catch (error) {
       if (unknownAddressReasons.includes((error as ServerError).reason ?? '')) throw new Error('BAD_EMAIL');
@@ -65,11 +72,13 @@ export const handleLogin = async () => {
   else if (type === 'saml') await loginWithSaml();
 };
 
-const authoriseAtKeycloak = async (loginHint: string, idpHint: string) => {
+const authoriseAtKeycloak = async (loginHint: string, idpHint: string, closesScreens: boolean) => {
   const config = loginSettings.customLoginConfig;
+  await DovraPortal.forgetRegionSessions();
   await SyncStorage.remove('region.selected');
   const tokens = await requestKeycloakLogin(config, loginHint, idpHint);
   if (!tokens || tokens === 'forgotPassword') return tokens;
+  if (closesScreens) await Promise.all([popToRoot(), dismissAllModals()]);
   const serverList = await fetchServerList(config, tokens);
   if (serverList) await DovraPortal.init(serverList);
   await singleSignOn.hold({ ...tokens, serverList });
@@ -79,7 +88,7 @@ const authoriseAtKeycloak = async (loginHint: string, idpHint: string) => {
 
 const enterWithToken = async (accessToken: string) => {
   await Meteor.loginWith('vlx', accessToken);
-  await followDefaultPublication();
+  await settleIn();
   void recordLogin(false);
   void DovraPortal.loginToAllOtherServers(accessToken);
 };
@@ -88,7 +97,7 @@ const enterWithToken = async (accessToken: string) => {
  * The product's own single sign-on. Gives true after a login, false after a failure, "forgotPassword" when the user chose
  * that on the page, and nothing when the page was closed. Silently, the token that is held signs in on a further server.
  */
-export const loginWithKeycloak = (loginHint = '', idpHint = '', silent = false) =>
+export const loginWithKeycloak = (loginHint = '', idpHint = '', silent = false, closesScreens = false) =>
   alone(async () => {
     try {
       if (silent) {
@@ -96,7 +105,7 @@ export const loginWithKeycloak = (loginHint = '', idpHint = '', silent = false) 
         await enterWithToken(singleSignOn.state.accessToken);
         return true;
       }
-      const tokens = await authoriseAtKeycloak(loginHint, idpHint);
+      const tokens = await authoriseAtKeycloak(loginHint, idpHint, closesScreens);
       if (!tokens || tokens === 'forgotPassword') return tokens;
       await enterWithToken(tokens.accessToken);
       void startSinglePageApp();
@@ -114,9 +123,9 @@ export const login = async (email: string, password: string, fromSetPassword = f
   if (loginSettings.hasSecondaryLogin && fromSetPassword) {
     await loginSettings.loginRedirection({ setPwd: true });
   } else if (loginSettings.VLXenabled) {
-    if (fromSetPassword && isSignup) await Promise.all([popToRoot(), dismissAllModals()]);
-    await loginWithKeycloak(address);
+    await loginWithKeycloak(address, '', false, fromSetPassword && isSignup);
   } else {
+    await DovraPortal.forgetRegionSessions();
     await Meteor.loginWithPassword(address, password, true);
     if ((await NestServer.loginWithPassword(address, password)) === false) {
       await Meteor.logout();

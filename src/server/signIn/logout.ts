@@ -10,8 +10,8 @@ import { NestServer } from './NestServer';
 
 const farewellTime = 2000;
 
-/** Leaves no credential on the device, and goes back to the build's own server and way of signing in. */
-const forgetLogin = async () => {
+/** Leaves no credential on the device, and goes back to the build's own server. */
+export const forgetLogin = async () => {
   const { state } = singleSignOn;
   await singleSignOn.forget();
   await NestServer.logout();
@@ -19,7 +19,6 @@ const forgetLogin = async () => {
   await DovraPortal.cleanRecentCondos();
   await DovraPortal.resetRegions();
   if (loginSettings.hasCustomLogin) await clearCookies();
-  loginSettings.setSecondary(false);
 };
 
 /** The user's logout; not full, it only opens the login root, and that only when told to. */
@@ -28,7 +27,7 @@ export const logout = async (full = true, redirect = false) => {
     const email = Meteor.user.emails?.[0]?.address;
     // Without a network nobody can be told, and the user still has to get out.
     await firstValueFrom(race(leaveDevice(), timer(farewellTime)));
-    await Session.logout({ email }, forgetLogin);
+    await Session.logout({ email });
   } else if (redirect) {
     await loginSettings.loginRedirection();
   }

@@ -1,5 +1,8 @@
 import { findServersAt } from '~/core/config/testing/findServersAt';
+import { provideNavigator } from '~/navigation/operations';
+import { Meteor } from '~/server/meteor';
 import { startBuilding } from '../../../building-server/startBuilding.cjs';
+import { Dovralink } from '.';
 
 const email = 'traveller@brightlane.test';
 
@@ -17,14 +20,6 @@ jest.mock('expo-web-browser', () => ({
 
 let building: Awaited<ReturnType<typeof startBuilding>>;
 let domain: string;
-let application: ReturnType<typeof loadApplication>;
-
-/** The addresses are read when the application loads, so it is loaded once the servers have theirs. */
-const loadApplication = () => ({
-  ...(require('.') as typeof import('.')),
-  ...(require('~/navigation/operations') as typeof import('~/navigation/operations')),
-  ...(require('~/server/meteor') as typeof import('~/server/meteor')),
-});
 
 interface ProviderPage {
   passProps: { login: import('.').ProviderLogin; onDone(answer: unknown): void };
@@ -38,8 +33,7 @@ beforeAll(async () => {
     EXPO_PUBLIC_WEB_HOST: `brightlane.${domain}`,
     EXPO_PUBLIC_IOS_BUNDLE: 'test.brightlane',
   });
-  application = loadApplication();
-  application.provideNavigator({
+  provideNavigator({
     startSinglePageApp: async () => undefined,
     async showModal({ passProps: { login, onDone } }: ProviderPage) {
       onDone(login.readAnswer(await mockSignInThere(login.getAuthUrl())));
@@ -47,12 +41,11 @@ beforeAll(async () => {
   } as never);
 });
 afterAll(async () => {
-  await application.Meteor.disconnect();
+  await Meteor.disconnect();
   await building.stop();
 });
 
 test.each(['password', 'okta', 'azure', 'saml'])("another region's servers sign people in by %s", async (signIn) => {
-  const { Dovralink, Meteor } = application;
   await sendForm(`http://idp.${domain}/`, { signIn });
   await Dovralink.init();
   if (signIn === 'password') await Dovralink.login(email, 'building');

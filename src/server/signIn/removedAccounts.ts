@@ -12,7 +12,8 @@ class RemovedAccounts {
   #emails: string[] = [];
 
   async load() {
-    this.#emails = (await readJson<string[]>(storageKey)) ?? [];
+    const stored = await readJson(storageKey);
+    this.#emails = Array.isArray(stored) ? stored.filter((email) => typeof email === 'string') : [];
   }
 
   async add(email: string) {
@@ -26,7 +27,7 @@ class RemovedAccounts {
 
   /** Whether the account belongs to the reviewers. */
   isForReview(email: string) {
-    return buildSettings.storeReviewAccounts.includes(email.trim());
+    return buildSettings().storeReviewAccounts.includes(email.trim());
   }
 }
 

@@ -18,7 +18,7 @@ class SamlInstance implements ProviderLogin<SamlIdentity> {
   }
 
   readAnswer(url: string) {
-    return readIdentity(url, this.getAuthUrl(), buildSettings.build === 'local');
+    return readIdentity(url, this.getAuthUrl(), buildSettings().build === 'local');
   }
 }
 

@@ -1,33 +1,33 @@
+import { checkUserHasRight, getSelectedCondoId, isModuleAvailable } from '~/core/buildings';
+import { appConfig } from '~/core/config';
 import { findServersAt } from '~/core/config/testing/findServersAt';
+import { getNewStore } from '~/core/state';
+import { provideNavigator } from '~/navigation/operations';
+import { deviceStorage } from '~/platform/storage';
+import { getMeteor, Meteor } from '~/server/meteor';
 import { until } from '~/server/meteor/testing/until';
 import { startBuilding } from '../../../building-server/startBuilding.cjs';
+import { Dovralink } from '.';
 
 let building: Awaited<ReturnType<typeof startBuilding>>;
-let application: ReturnType<typeof loadApplication>;
 const roots: (string | undefined)[] = [];
+/** Runs when the home screen opens. */
+let onHome = () => {};
 const storageKey = 'meteor.session.regularLogin';
-
-/** The addresses are read when the application loads, so it is loaded once the servers have theirs. */
-const loadApplication = () => ({
-  ...(require('.') as typeof import('.')),
-  ...(require('~/core/config') as typeof import('~/core/config')),
-  ...(require('~/core/state') as typeof import('~/core/state')),
-  ...(require('~/navigation/operations') as typeof import('~/navigation/operations')),
-  ...(require('~/platform/storage') as typeof import('~/platform/storage')),
-  ...(require('~/server/meteor') as typeof import('~/server/meteor')),
-});
 
 beforeAll(async () => {
   building = await startBuilding();
   findServersAt(building.port);
-  application = loadApplication();
-  application.provideNavigator({
-    startSinglePageApp: async (root: string | undefined) => roots.push(root),
+  provideNavigator({
+    async startSinglePageApp(root: string | undefined) {
+      if (root === undefined) onHome();
+      roots.push(root);
+    },
   } as never);
-  await application.Dovralink.init();
+  await Dovralink.init();
 });
 afterAll(async () => {
-  await application.Meteor.disconnect();
+  await Meteor.disconnect();
   await building.stop();
 });
 beforeEach(() => {
@@ -43,14 +43,25 @@ test.each([
   ['one that has expired', JSON.stringify({ ...session, tokenExpires: 1 })],
   ['one that the server refuses', JSON.stringify(session)],
 ])('with %s the application starts at the login root', async (_, stored) => {
-  const { Dovralink, deviceStorage } = application;
   if (stored) await deviceStorage.setItem(storageKey, stored);
   await Dovralink.tryAutoLogin();
   expect(roots).toEqual(['login.home']);
 });
 
+test('a session kept for another region outlives neither a refused start nor the next login', async () => {
+  const kept = 'meteor.session.elsewhere.test';
+  await deviceStorage.setItem(kept, JSON.stringify(session));
+  await deviceStorage.setItem(storageKey, JSON.stringify(session));
+  await Dovralink.tryAutoLogin();
+  expect(await deviceStorage.getItem(kept)).toBeNull();
+
+  await deviceStorage.setItem(kept, JSON.stringify(session));
+  await Dovralink.login('occupant@brightlane.test', 'building');
+  expect(await deviceStorage.getItem(kept)).toBeNull();
+  await Dovralink.logout();
+});
+
 test('a login is resumed at the next start, until its user signs out', async () => {
-  const { Dovralink, Meteor, deviceStorage } = application;
   await Dovralink.login(' occupant@brightlane.test ', 'building');
   await Dovralink.tryAutoLogin();
   expect(roots).toEqual([undefined, undefined]);
@@ -63,8 +74,35 @@ test('a login is resumed at the next start, until its user signs out', async () 
   expect(roots.at(-1)).toBe('login.home');
 });
 
+test('the home screen of each user opens in a building of theirs with its rights and modules', async () => {
+  const homes: object[] = [];
+  onHome = () => {
+    const condoId = getSelectedCondoId() ?? '';
+    const name = Meteor.rawCollection('condos')[condoId]?.name;
+    homes.push([name, checkUserHasRight('forum.seeSubject'), isModuleAvailable('forum', condoId)]);
+  };
+  for (const user of ['occupant', 'everything', 'traveller']) {
+    await Dovralink.login(`${user}@brightlane.test`, 'building');
+    await Dovralink.logout();
+  }
+  onHome = () => {};
+  expect(homes).toEqual([
+    ['Brightlane House', true, true],
+    ['Showcase House', true, true],
+    ['Brightlane House', true, true],
+  ]);
+});
+
+test('a list of removed accounts that cannot be read refuses nobody', async () => {
+  await deviceStorage.setItem('FAKE_removedUsers', '{}');
+  await Dovralink.init();
+  expect(Dovralink.isFakeRemoved('occupant@brightlane.test')).toBe(false);
+  await Dovralink.addFakeRemovedUser('me@store.test');
+  await Dovralink.init();
+  expect(Dovralink.isFakeRemoved(' me@store.test ')).toBe(true);
+});
+
 test('a session that was ended elsewhere leads to the login root at the next reconnection', async () => {
-  const { Dovralink, Meteor, appConfig, getMeteor, getNewStore } = application;
   await Dovralink.login('occupant@brightlane.test', 'building');
   const elsewhere = getMeteor();
   await elsewhere.connect(`${appConfig().websocket_domain}/websocket`, {}, getNewStore());
@@ -79,7 +117,6 @@ test('a session that was ended elsewhere leads to the login root at the next rec
 });
 
 test('started without a network, the application learns how people sign in once there is one', async () => {
-  const { Dovralink, Meteor } = application;
   Dovralink.isKnown = false;
   await building.stop();
   await until(() => !Meteor.getStatus().connected);

@@ -2,8 +2,16 @@ import '../../../building-server/localhost.cjs';
 import { once } from 'node:events';
 import { createServer, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
+import { appConfig, regions } from '~/core/config';
+import { DovraPortal } from '~/core/regions';
+import { provideNavigator } from '~/navigation/operations';
+import { deviceStorage } from '~/platform/storage';
+import { Meteor } from '~/server/meteor';
 import { openScriptedServer } from '~/server/meteor/testing/scriptedServer';
 import { until } from '~/server/meteor/testing/until';
+import { VlxMeteor } from '~/server/session';
+import { Dovralink } from '.';
+import { loginSettings } from './loginSettings';
 
 /** What the user does on the provider's page, which comes back with this query; without one it was closed. */
 let mockAnswer: (state: string | null) => string | undefined;
@@ -22,19 +30,7 @@ const requests: string[] = [];
 const serverList = { domainServer: '', entityName: 'Main' };
 const modal = { answer: (_properties: Record<string, (value?: unknown) => void>) => undefined as unknown };
 const roots: (string | undefined)[] = [];
-
-/** The addresses are read when the application loads, so it is loaded once the servers have theirs. */
-const loadApplication = () => ({
-  ...(require('.') as typeof import('.')),
-  ...(require('./loginSettings') as typeof import('./loginSettings')),
-  ...(require('~/core/config') as typeof import('~/core/config')),
-  ...(require('~/core/regions') as typeof import('~/core/regions')),
-  ...(require('~/navigation/operations') as typeof import('~/navigation/operations')),
-  ...(require('~/platform/storage') as typeof import('~/platform/storage')),
-  ...(require('~/server/meteor') as typeof import('~/server/meteor')),
-  ...(require('~/server/session') as typeof import('~/server/session')),
-});
-let application: ReturnType<typeof loadApplication>;
+let closings = 0;
 
 const logins = () =>
   realtime.received.flatMap(({ method, params }) => (/login/i.test(String(method)) ? [[method, params]] : []));
@@ -71,16 +67,17 @@ beforeAll(async () => {
     EXPO_PUBLIC_WEB_HOST: `acme.localhost:${realtimePort}`,
     EXPO_PUBLIC_IOS_BUNDLE: 'test.acme',
   });
-  application = loadApplication();
-  application.provideNavigator({
+  provideNavigator({
     startSinglePageApp: async (root: string | undefined) => roots.push(root),
+    popToRoot: async () => closings++,
+    dismissAllModals: async () => closings++,
     showModal: async ({ passProps }: { passProps: never }) => modal.answer(passProps),
   } as never);
-  await application.VlxMeteor._onLogin();
+  await VlxMeteor._onLogin();
 });
 afterAll(async () => {
-  await application.Dovralink.logout();
-  await application.Meteor.disconnect();
+  await Dovralink.logout();
+  await Meteor.disconnect();
   realtime.close();
   web.closeAllConnections();
   web.close();
@@ -91,11 +88,10 @@ const webHost = () => `localhost:${(web.address() as AddressInfo).port}`;
 const use = (config: object) => {
   const address = `http://${webHost()}`;
   const shared = { clientId: 'phone', authority: address, baseUrl: `${address}/path`, vlxUrl: address };
-  application.loginSettings.customLoginConfig = { ...shared, ...config };
+  loginSettings.customLoginConfig = { ...shared, ...config };
 };
 
 test('the own single sign-on signs in, once its page has been through, and leaves nothing after the logout', async () => {
-  const { Dovralink, deviceStorage } = application;
   use({ type: 'vlx' });
   mockAnswer = signInThere;
   expect(await Dovralink.loginWithKeycloak('me@acme.test')).toBe(true);
@@ -115,8 +111,18 @@ test('the own single sign-on signs in, once its page has been through, and leave
   expect((await deviceStorage.getAllKeys()).filter((key) => /^meteor.session|VLX/.test(key))).toEqual([]);
 });
 
+test('the screens of a sign-up close once the single sign-on has let its user through', async () => {
+  use({ type: 'vlx' });
+  mockAnswer = () => undefined;
+  await Dovralink.login('me@acme.test', 'chosen', true, true);
+  expect(closings).toBe(0);
+  mockAnswer = signInThere;
+  await Dovralink.login('me@acme.test', 'chosen', true, true);
+  expect(closings).toBe(2);
+  await Dovralink.logout();
+});
+
 test("a user whom the region's server refuses is back at the build's own server", async () => {
-  const { Dovralink, DovraPortal, appConfig } = application;
   const former = appConfig().server_domain;
   use({ type: 'vlx' });
   mockAnswer = signInThere;
@@ -145,16 +151,15 @@ test.each([
     for (const [name, value] of Object.entries(given ?? {})) properties[name]?.(value);
   };
   const before = logins().length;
-  await application.Dovralink.handleLogin();
+  await Dovralink.handleLogin();
   expect(logins()[before]).toEqual(login);
 });
 
 test('the code of an Azure page is exchanged for a token, encoded once', async () => {
-  const { regions, appConfig } = application;
   use({ type: 'azure.v2' });
   regions.selected = { apiServerUrl: webHost(), companyBackendMobileApi: 'm', id: 'r' } as typeof regions.selected;
   modal.answer = ({ onDone }) => onDone?.('a%2Fcode');
-  await application.Dovralink.handleLogin();
+  await Dovralink.handleLogin();
   expect(requests.at(-1)).toBe(
     'GET /ext-auth/getToken?platform=mobile&authCode=a%2Fcode&authCodeRedirect=http%3A%2F%2Flocalhost%3A30662',
   );
@@ -167,8 +172,8 @@ test('an address that the server does not know is told, and the next attempt is 
   use({ type: 'okta' });
   mockAnswer = signInThere;
   refusal = 'Email is not registered';
-  await expect(application.Dovralink.handleLogin()).rejects.toThrow('BAD_EMAIL');
+  await expect(Dovralink.handleLogin()).rejects.toThrow('BAD_EMAIL');
   refusal = undefined;
-  await application.Dovralink.handleLogin();
+  await Dovralink.handleLogin();
   expect(logins().at(-1)?.[0]).toBe('ssLoginWithOKTA');
 });

@@ -1,21 +1,19 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { GetUserListDocument } from '~/graphql';
+import { openApplication } from '~/testing/openApplication';
 import { t } from '~/translations';
-import { startBuilding } from '../../../building-server/startBuilding.cjs';
-import { openApplication } from '../graphql/testing/application';
+import { UsersService, useBlockedContent, useContentReporter } from '.';
 
 let application: Awaited<ReturnType<typeof openApplication>>;
-let users: typeof import('.');
 beforeAll(async () => {
   jest.spyOn(console, 'warn').mockReturnValue(); // the client logs what the server refuses
-  application = await openApplication(await startBuilding());
-  users = require('.');
+  application = await openApplication();
 });
 afterAll(() => application.close());
 
 const signIn = async () => {
   await application.signIn('occupant@brightlane.test');
-  users.UsersService.init();
+  UsersService.init();
   return application.Meteor.user.condos?.[0] ?? '';
 };
 const findColleague = async (condoId: string) => {
@@ -29,44 +27,44 @@ test('a star turns at once, stays through a lost connection, and goes with its u
   const colleague = await findColleague(await signIn());
   await settle();
   const stars: boolean[] = [];
-  users.UsersService.watchIsFavorite(colleague).subscribe((isFavorite) => stars.push(isFavorite));
-  const starring = users.UsersService.toggleFavorite(colleague);
+  UsersService.watchIsFavorite(colleague).subscribe((isFavorite) => stars.push(isFavorite));
+  const starring = UsersService.toggleFavorite(colleague);
   expect(stars).toEqual([false, true]);
   await starring;
 
-  users.UsersService.init();
+  UsersService.init();
   await settle();
   expect(stars).toEqual([false, true]);
 
-  users.UsersService.unload();
+  UsersService.unload();
   expect(stars).toEqual([false, true, false]);
-  users.UsersService.init();
+  UsersService.init();
   await settle();
   expect(stars).toEqual([false, true, false, true]);
-  await users.UsersService.toggleFavorite(colleague);
+  await UsersService.toggleFavorite(colleague);
   expect(stars).toEqual([false, true, false, true, false]);
-  users.UsersService.unload();
+  UsersService.unload();
 });
 
 test('a refused star turns back, and the user is told why', async () => {
   await signIn();
   const show = jest.fn();
-  await users.UsersService.addToFavorites(['nobody'], { current: { show } });
-  expect(users.UsersService.isFavorite({ _id: 'nobody' })).toBe(false);
+  await UsersService.addToFavorites(['nobody'], { current: { show } });
+  expect(UsersService.isFavorite({ _id: 'nobody' })).toBe(false);
   expect(show.mock.calls).toEqual([[{ type: 'error', text: t('FAVORITE_USERS_NO_USER_FOUND') }]]);
-  users.UsersService.unload();
+  UsersService.unload();
 });
 
 test('what the user has reported and blocked is hidden at once, as long as the user is here', async () => {
   const condoId = await signIn();
   await settle();
-  const { result } = await renderHook(() => [users.useBlockedContent('post'), users.useContentReporter()]);
+  const { result } = await renderHook(() => [useBlockedContent('post'), useContentReporter()]);
   const report = { condoId, contentId: 'post', module: 'forum', message: 'Spam', blockContent: true };
   expect(result.current).toEqual([false, []]);
-  await act(async () => expect(await users.UsersService.reportContent(report)).toBe(true));
+  await act(async () => expect(await UsersService.reportContent(report)).toBe(true));
   expect(result.current).toEqual([true, ['post']]);
-  expect(await users.UsersService.reportContent({ ...report, condoId: 'elsewhere' })).toBe(false);
+  expect(await UsersService.reportContent({ ...report, condoId: 'elsewhere' })).toBe(false);
 
-  await act(async () => users.UsersService.unload());
+  await act(async () => UsersService.unload());
   expect(result.current).toEqual([false, []]);
 });

@@ -7,7 +7,7 @@ import { StackLayout } from '~/components/designSystem/Stack';
 import { PvEmptyData } from '~/components/PvEmptyData';
 import { popScreen } from '~/navigation/operations';
 import { t } from '~/translations';
-import { type CondoEntry, getNumberedName, searchCondos } from './condoEntries';
+import { type CondoEntry, getNumberedName, pickLatest, searchCondos } from './condoEntries';
 import { getCountryName } from './countryName';
 import { RegionRow } from './RegionRow';
 import { type CondoPickerProps, useCondoPicker } from './useCondoPicker';
@@ -17,14 +17,14 @@ const getPlace = ({ info }: CondoEntry) =>
 
 /** The building list of the menu: a choice leads back from it. */
 export const CondoListPicker = (props: CondoPickerProps) => {
-  const { entries, isAllowed, isChosen, choose } = useCondoPicker(props, getNumberedName);
+  const { entries, isAllowed, isChosen, choose } = useCondoPicker(props, {
+    getName: getNumberedName,
+    pickFirst: pickLatest,
+    leave: async () => !props.multiple && popScreen(),
+  });
   const [query, setQuery] = useState('');
 
   const found = searchCondos(entries.filter(isAllowed), query, (entry) => [getNumberedName(entry), getPlace(entry)]);
-  const choosePlace = async (id: string | null) => {
-    await choose(id);
-    if (!props.multiple) await popScreen();
-  };
   return (
     <PageContainer iphoneXMargin keyboardShouldPersistTaps="handled">
       {props.displayEntities && <RegionRow />}
@@ -38,7 +38,7 @@ export const CondoListPicker = (props: CondoPickerProps) => {
             label={getNumberedName(entry)}
             subLabel={getPlace(entry)}
             iconEnd={isChosen(entry) ? 'check' : undefined}
-            onPress={() => choosePlace(entry._id)}
+            onPress={() => choose(entry._id)}
           />
         ))}
       </View>

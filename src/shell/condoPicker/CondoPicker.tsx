@@ -33,7 +33,7 @@ interface RowProps {
 const CondoRow = ({ entry, total, isChosen, multiple, disabled, displayArrow, onPress }: RowProps) => {
   const { primary } = useCondoColors();
   const isManager = useUser().role === 'manager';
-  const subtitle = entry._id ? getAddressFromCondoId(entry._id) : `${total} ${t('BUILDING')}(s)`;
+  const subtitle = entry._id ? getAddressFromCondoId(entry._id) : t('NUMBER_OF_BUILDINGS', { count: total });
   return (
     <PvTouchable
       role={multiple ? 'checkbox' : 'button'}
@@ -62,7 +62,7 @@ const CondoRow = ({ entry, total, isChosen, multiple, disabled, displayArrow, on
 /** The list from which the user chooses a building, or several. */
 export const CondoPicker = (props: Props) => {
   const { multiple, disabled, displayArrow } = props;
-  const { entries, total, isAllowed, isChosen, choose } = useCondoPicker(props, ({ name }) => name);
+  const { entries, total, isAllowed, isChosen, choose } = useCondoPicker(props, { getName: ({ name }) => name });
   const [query, setQuery] = useState('');
 
   const found = searchCondos(entries.filter(isAllowed), query, ({ name, info }) => [name, String(info?.id ?? '')]);

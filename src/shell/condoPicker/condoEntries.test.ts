@@ -1,4 +1,4 @@
-import { allCondoHasSameCurrency, getNumberedName, orderCondos, searchCondos } from './condoEntries';
+import { allCondoHasSameCurrency, getNumberedName, orderCondos, pickLatest, searchCondos } from './condoEntries';
 
 const condo = (name: string, id = '-1') => ({
   _id: name,
@@ -13,6 +13,11 @@ test('the buildings chosen last come first, where there are many', () => {
   const order = (list: typeof condos) => namesOf(orderCondos(list, ['Oak', 'gone', 'Elm', 'Oak'], ({ name }) => name));
   expect(order(condos)).toBe('Oak Elm Ash Bay Fir Yew');
   expect(order(condos.slice(0, 5))).toBe('Ash Bay Elm Fir Oak');
+});
+
+test('the list of the menu begins with the selected building and the four before it', () => {
+  expect(pickLatest(['Oak', 'Elm', 'Ash', 'Bay', 'Fir', 'Yew'], 'Ash')).toEqual(['Ash', 'Oak', 'Elm', 'Bay', 'Fir']);
+  expect(pickLatest(['Oak'], null)).toEqual(['Oak']);
 });
 
 test.each([

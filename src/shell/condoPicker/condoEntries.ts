@@ -1,4 +1,5 @@
 import { matchesSearch } from '~/components/matchesSearch';
+import type { CondoId } from '~/core/buildings';
 import type { CondoDocument } from '~/server/meteor/documents';
 
 /** A building to choose; all buildings at once have no id. */
@@ -18,6 +19,10 @@ export const orderCondos = (
   const recent = [...new Set(recentIds)].flatMap((id) => condos.filter((condo) => condo._id === id));
   return [...recent, ...byName.filter((condo) => !recent.includes(condo))];
 };
+
+/** The selected building and the ones chosen before it, as many as are found at a glance. */
+export const pickLatest = (recentIds: string[], selectedId: CondoId) =>
+  [...new Set(selectedId ? [selectedId, ...recentIds] : recentIds)].slice(0, shortList);
 
 /** Sums over all buildings make sense in one currency only. */
 export const allCondoHasSameCurrency = (condos: CondoDocument[]) =>

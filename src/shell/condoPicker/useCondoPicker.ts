@@ -1,5 +1,15 @@
-import { type ReactElement, useEffect, useRef, useState } from 'react';
-import { changeToCondo, checkUserHasRight, useCondo, useUser } from '~/core/buildings';
+import { type ReactElement, useEffect, useState } from 'react';
+import {
+  type CondoId,
+  changeToCondo,
+  checkUserHasRight,
+  type Right,
+  type RightAction,
+  type RightModule,
+  useCondo,
+  useUser,
+} from '~/core/buildings';
+import { useAttempt } from '~/core/hooks';
 import { DovraPortal } from '~/core/regions';
 import { recordSession } from '~/core/start/recordSession';
 import { toggleValue } from '~/core/values';
@@ -19,8 +29,8 @@ export interface CondoPickerProps {
   /** The one to mark instead of the selected building. */
   simpleCondoSelectId?: string | null;
   /** Only buildings in which the user holds these rights of the module. */
-  module?: string | string[];
-  right?: string | string[];
+  module?: RightModule | RightModule[];
+  right?: RightAction | RightAction[];
   disabled?: boolean;
   /** The choice isn't the application's. */
   dontUpdateState?: boolean;
@@ -41,45 +51,55 @@ const useRecentCondos = () => {
   return recentIds;
 };
 
+interface ListRules {
+  getName: (condo: CondoDocument) => string;
+  /** The ones to begin with, where they aren't simply the recent ones. */
+  pickFirst?: (recentIds: string[], selectedId: CondoId) => string[];
+  /** Closes the list after a choice, where that takes more than to dismiss a modal. */
+  leave?: () => Promise<boolean>;
+}
+
 /** The buildings to choose from, in their order, and what a choice does. */
-export const useCondoPicker = (props: CondoPickerProps, getName: (condo: CondoDocument) => string) => {
+export const useCondoPicker = (props: CondoPickerProps, { getName, pickFirst, leave }: ListRules) => {
   const { condoIds, module, right } = props;
   const user = useUser();
   const condo = useCondo();
   const condos = useCollection('condos', condoIds && { _id: { $in: condoIds } });
   const recentIds = useRecentCondos();
   const [chosenIds, setChosenIds] = useState<(string | null)[]>(props.selectedCondoIds ?? []);
-  const isChoosing = useRef(false);
+  // The rows stay where they are when another building is chosen.
+  const [selectedBefore] = useState(condo.id);
+  const { attempt } = useAttempt();
   useDoneButton(props.multiple ? props.setButtons : undefined, () => dismissModal(props.componentId));
 
   const hasAll = !props.hideSelectAll && user.role === 'manager' && allCondoHasSameCurrency(condos);
   const all: CondoEntry = { _id: null, name: t('ALL_BUILDING') };
-  const entries: CondoEntry[] = [...(hasAll ? [all] : []), ...orderCondos(condos, recentIds, getName)];
+  const firstIds = pickFirst?.(recentIds, selectedBefore) ?? recentIds;
+  const entries: CondoEntry[] = [...(hasAll ? [all] : []), ...orderCondos(condos, firstIds, getName)];
 
   const isAllowed = ({ _id }: CondoEntry) =>
     !module ||
     !right ||
-    [module].flat().every((key) => [right].flat().every((name) => checkUserHasRight(`${key}.${name}`, user._id, _id)));
+    [module]
+      .flat()
+      .every((key) => [right].flat().every((name) => checkUserHasRight(`${key}.${name}` as Right, user._id, _id)));
 
   const isChosen = ({ _id }: CondoEntry) =>
     props.multiple ? chosenIds.includes(_id) : _id === (props.simpleCondoSelectId ?? condo.id);
 
-  /** One choice at a time: a tap while another is carried out counts for nothing. */
-  const choose = async (id: string | null) => {
-    if (props.disabled || isChoosing.current) return;
-    isChoosing.current = true;
-    if (!props.dontUpdateState) {
-      changeToCondo(id);
-      if (id) void recordSession();
-    }
-    props.setCondoId?.(id);
-    if (props.multiple) setChosenIds((ids) => toggleValue(ids, id));
-    try {
-      if (!props.dontDismiss) await dismissModal();
+  /** One choice at a time: a tap while another is carried out, or once the list is closed, counts for nothing. */
+  const choose = (id: string | null) =>
+    attempt(async () => {
+      if (props.disabled) return;
+      if (!props.dontUpdateState) {
+        changeToCondo(id);
+        if (id) void recordSession();
+      }
+      props.setCondoId?.(id);
+      if (props.multiple) setChosenIds((ids) => toggleValue(ids, id));
+      const isDismissed = !props.dontDismiss && (await dismissModal());
       if (id) await DovraPortal.saveRecentCondo(id);
-    } finally {
-      isChoosing.current = false;
-    }
-  };
+      return (await leave?.()) || isDismissed;
+    });
   return { entries, total: condos.length, isAllowed, isChosen, choose };
 };

@@ -1,16 +1,18 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PvButton } from '~/components/PvButton';
 import { PvImage } from '~/components/PvImage';
 import { PvSpinner } from '~/components/PvSpinner';
 import { PvText } from '~/components/PvText';
 import { useCondoColors } from '~/core/buildings';
+import { watchNetwork } from '~/platform/network';
 import { color, gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 
 /** A short loss needs no message. */
 const patience = 2000;
 
+/** Stands in for what needs the network, and tries again by itself once that is back. */
 export const PvNoInternet = ({ onRetry }: { onRetry?: () => void }) => {
   const { primary } = useCondoColors();
   const [isTold, setIsTold] = useState(false);
@@ -18,6 +20,8 @@ export const PvNoInternet = ({ onRetry }: { onRetry?: () => void }) => {
     const timer = setTimeout(() => setIsTold(true), patience);
     return () => clearTimeout(timer);
   }, []);
+  const retry = useEffectEvent(() => onRetry?.());
+  useEffect(() => watchNetwork((isOnline) => isOnline && retry()), []);
   if (!isTold) return <PvSpinner visible />;
   return (
     <View style={styles.page}>

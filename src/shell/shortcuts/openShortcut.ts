@@ -1,5 +1,6 @@
 import { getValue } from '~/navigation/menus/menuItems';
 import { dismissModal, navigateToTab, pushScreenFromTab, showModal } from '~/navigation/operations';
+import { findScreenId } from '~/navigation/registry';
 import type { Role } from '~/navigation/types';
 import { createAndOpenIncident } from '../incidentFlow';
 import { screenMap } from './screenMap';
@@ -8,12 +9,14 @@ import { screenMap } from './screenMap';
 export const openShortcut = async (condoId: string, key: string, given: Record<string, unknown>, role?: Role) => {
   const target = screenMap[key];
   if (!target) return;
-  const tab = getValue(target.tab, role) ?? '';
+  const tab = findScreenId(getValue(target.tab, role) ?? '');
+  if (!tab) return;
+  const screen = target.screen && findScreenId(target.screen);
   const passProps = target.getProps?.(given) ?? {};
   if (key === 'incident-contact') {
     await createAndOpenIncident(condoId);
     await dismissModal();
-  } else if (target.screen) await pushScreenFromTab({ tab, screen: target.screen });
+  } else if (screen) await pushScreenFromTab({ tab, screen });
   else if (target.modal) await showModal({ screen: tab, passProps });
   else await navigateToTab({ screen: tab, passProps });
 };

@@ -1,3 +1,5 @@
+import type { Right } from '~/core/buildings';
+import type { ScreenId } from '~/navigation/operations';
 import type { PerRole } from '~/navigation/types';
 
 type Properties = Record<string, unknown>;
@@ -5,19 +7,19 @@ type Properties = Record<string, unknown>;
 /** Where a bubble of the home screen leads, and what the user needs for it in the selected building. */
 export interface ScreenMapTarget {
   /** A root screen; with `modal`, the screen that opens as one. */
-  tab: PerRole<string>;
+  tab: PerRole<ScreenId>;
   /** Opens over the tab. */
-  screen?: string;
+  screen?: ScreenId;
   modal?: boolean;
   /** All of them are needed. */
-  rights: string[];
+  rights: Right[];
   availabilityModule?: string;
   /** The screen's properties, from those that the opener gives. */
   getProps?: (given: Properties) => Properties;
 }
 
 /** A screen to which one right leads, named like its module unless told otherwise. */
-const target = (tab: string, right: string, more?: Partial<ScreenMapTarget>): ScreenMapTarget => ({
+const target = (tab: ScreenId, right: Right, more?: Partial<ScreenMapTarget>): ScreenMapTarget => ({
   tab,
   rights: [right],
   ...more,

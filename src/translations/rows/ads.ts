@@ -68,7 +68,7 @@ export const ads = {
   },
   ADS_NEW: {
     en: 'Something to sell? A favour to ask?',
-    'en-US': 'Something to sell? A favor to ask?',
+    'en-US': 'Something to sell? Any favor to ask?',
     fr: 'Quelque chose à vendre ? Un service à demander ?',
     it: 'Qualcosa da vendere? Un favore da chiedere?',
     es: '¿Algo que vender? ¿Un favor que pedir?',

@@ -4,6 +4,7 @@ export const bookings = {
   BOOK: { en: 'Book', fr: 'Réserver', it: 'Prenota', es: 'Reservar', de: 'Buchen', pt: 'Reservar' },
   BOOKABLE_24: {
     en: 'Bookable 24/7',
+    'en-US': 'Bookable 24h/24h',
     fr: 'Réservable 24 h/24, 7 j/7',
     it: 'Prenotabile 24 ore su 24',
     es: 'Reservable 24/7',

@@ -164,6 +164,14 @@ export const forum = {
     de: 'Ihre Beiträge und Umfragen werden hier angezeigt',
     pt: 'Suas publicações e enquetes aparecerão aqui',
   },
+  NUMBER_OF_GROUPS: {
+    en: { one: '{{count}} group', other: '{{count}} groups' },
+    fr: { one: '{{count}} groupe', other: '{{count}} groupes' },
+    it: { one: '{{count}} gruppo', other: '{{count}} gruppi' },
+    es: { one: '{{count}} grupo', other: '{{count}} grupos' },
+    de: { one: '{{count}} Gruppe', other: '{{count}} Gruppen' },
+    pt: { one: '{{count}} grupo', other: '{{count}} grupos' },
+  },
   NO_VOTE: {
     en: 'No votes yet',
     fr: 'Aucun vote',
@@ -171,6 +179,14 @@ export const forum = {
     es: 'Aún no hay votos',
     de: 'Noch keine Stimmen',
     pt: 'Ainda não há votos',
+  },
+  NUMBER_OF_VOTES: {
+    en: { zero: '{{count}} votes', one: '{{count}} vote', other: '{{count}} votes' },
+    fr: { zero: '{{count}} vote', one: '{{count}} vote', other: '{{count}} votes' },
+    it: { zero: '{{count}} voti', one: '{{count}} voto', other: '{{count}} voti' },
+    es: { zero: '{{count}} votos', one: '{{count}} voto', other: '{{count}} votos' },
+    de: { zero: '{{count}} Stimmen', one: '{{count}} Stimme', other: '{{count}} Stimmen' },
+    pt: { zero: '{{count}} votos', one: '{{count}} voto', other: '{{count}} votos' },
   },
   POLL: { en: 'Poll', fr: 'Sondage', it: 'Sondaggio', es: 'Encuesta', de: 'Umfrage', pt: 'Enquete' },
   POLLS_ANOTHER_OP: {
@@ -239,6 +255,14 @@ export const forum = {
     es: 'La encuesta debe terminar dentro de al menos 10 minutos',
     de: 'Die Umfrage muss mindestens noch 10 Minuten laufen',
     pt: 'A enquete deve terminar daqui a pelo menos 10 minutos',
+  },
+  POLL_OPTION_EXISTS: {
+    en: 'This option is already there',
+    fr: 'Cette option existe déjà',
+    it: "Questa opzione c'è già",
+    es: 'Esta opción ya existe',
+    de: 'Diese Option gibt es schon',
+    pt: 'Esta opção já existe',
   },
   POLL_NOT_EDITABLE: {
     en: 'This poll can no longer be edited',

@@ -4,12 +4,12 @@ export const partners = {
   ALFRED: { en: 'Alfred', fr: 'Alfred', it: 'Alfred', es: 'Alfred', de: 'Alfred', pt: 'Alfred' },
   AMBRINE: { en: 'Ambrine', fr: 'Ambrine', it: 'Ambrine', es: 'Ambrine', de: 'Ambrine', pt: 'Ambrine' },
   ASSAABLOY: {
-    en: 'ASSA ABLOY',
-    fr: 'ASSA ABLOY',
-    it: 'ASSA ABLOY',
-    es: 'ASSA ABLOY',
-    de: 'ASSA ABLOY',
-    pt: 'ASSA ABLOY',
+    en: 'Assa Abloy',
+    fr: 'Assa Abloy',
+    it: 'Assa Abloy',
+    es: 'Assa Abloy',
+    de: 'Assa Abloy',
+    pt: 'Assa Abloy',
   },
   B2EBIKE: {
     en: 'Bike-sharing',

@@ -30,12 +30,12 @@ export const rightTitles = {
     pt: 'Arval Mobility',
   },
   RIGHTS_ASSAABLOY: {
-    en: 'ASSA ABLOY',
-    fr: 'ASSA ABLOY',
-    it: 'ASSA ABLOY',
-    es: 'ASSA ABLOY',
-    de: 'ASSA ABLOY',
-    pt: 'ASSA ABLOY',
+    en: 'Assa Abloy',
+    fr: 'Assa Abloy',
+    it: 'Assa Abloy',
+    es: 'Assa Abloy',
+    de: 'Assa Abloy',
+    pt: 'Assa Abloy',
   },
   RIGHTS_ATTENDANCE: {
     en: 'Attendance',

@@ -74,7 +74,7 @@ const AddPeopleScreen = (props: AddPeopleScreenProps) => {
       <PvSearchBar placeholder={t('SEARCH')} onChangeText={(text) => setTyped(text.trim())} />
       <PvFeedList
         subscription="condo-users"
-        condoId={condoId}
+        condoId={condoId ?? 'all'}
         pageSize={5}
         filterCriteria={{ type, ...filterCriteria, name: typed || undefined }}
         autoreload

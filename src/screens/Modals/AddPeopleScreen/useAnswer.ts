@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import type { PeoplePickerProps } from '~/components/peoplePicker';
 import { useDebounced } from '~/components/useDebounced';
 import { dismissModal, popScreen } from '~/navigation/operations';
@@ -29,9 +29,5 @@ export const useAnswer = (people: UserDocument[] | undefined, { onDone, isScreen
     }
     setAnswering(false);
   };
-  const latest = useRef(give);
-  useEffect(() => {
-    latest.current = give;
-  });
-  return { answer: useDebounced(() => void latest.current(), restTime), isAnswering };
+  return { answer: useDebounced(give, restTime), isAnswering };
 };

@@ -6,11 +6,10 @@ import { PvHeader } from '~/components/PvHeader';
 import { PvPageContent } from '~/components/PvPageContent';
 import { PvSpinner } from '~/components/PvSpinner';
 import { usePvToast } from '~/components/PvToast';
-import { Condo, changeToCondo } from '~/core/buildings';
+import { Condo, changeToCondo, saveLastCondo } from '~/core/buildings';
 import { wait } from '~/core/values';
 import { useSetBuildingsFromSignupDomainsMutation } from '~/graphql';
 import { handleApolloError } from '~/server/graphql';
-import { Meteor } from '~/server/meteor';
 import { gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import { type JoinForm, type OfferedBuilding, toggleBuilding, validateJoin } from './joinRules';
@@ -52,7 +51,7 @@ const JoinBuildings = ({ buildings, onDone }: JoinBuildingsProps) => {
       if (condo) {
         changeToCondo(condoId);
         // The application is about to start anew, sooner than the change would be told.
-        await Meteor.call('updateLastKnownCondo', condoId);
+        await saveLastCondo(condoId);
       }
       onDone(condo ? true : undefined);
     } catch (error) {

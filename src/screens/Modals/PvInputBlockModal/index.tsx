@@ -70,6 +70,7 @@ const PvInputBlockModal = ({
         <PvDismissKeyboardView style={styles.zone}>
           <FieldLabel {...{ label, labelTestID, required }} />
           <StyledInput
+            autoFocus
             {...{ runs, looks, selection, placeholder }}
             aria-label={label || placeholder}
             testID={inputTestID}

@@ -1,9 +1,10 @@
+import type { Right } from '~/core/buildings';
 import type { Contact, DirectoryFields } from '~/server/contactService';
 
 const isManager = ({ role }: { role?: string }) => role === 'manager';
 
-/** What the viewer may do in the building; rights by their names. */
-type HasRight = (right: string) => boolean;
+/** What the viewer may do in the building. */
+type HasRight = (right: Right) => boolean;
 
 export interface Viewer {
   _id?: string;

@@ -1,20 +1,22 @@
 import { useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import type { ToastHandle } from '~/components/alerts';
+import { showToast, type ToastHandle } from '~/components/alerts';
 import DovraAttendanceStatus from '~/components/DovraAttendanceStatus';
 import { DovraFavoriteButton } from '~/components/DovraFavorite';
-import { LoadFailure } from '~/components/LoadFailure';
+import { Loaded } from '~/components/Loaded';
 import { PvActionSheet, type PvActionSheetHandle } from '~/components/PvActionSheet';
 import { PvButton } from '~/components/PvButton';
 import { PvImageTouchable } from '~/components/PvImageTouchable';
-import { PvSpinner } from '~/components/PvSpinner';
 import { PvText } from '~/components/PvText';
 import { PvToast } from '~/components/PvToast';
 import { PvUserAvatar, type PvUserAvatarProps } from '~/components/PvUserAvatar';
-import { useCondo, useUser } from '~/core/buildings';
+import { type Right, useCondo, useUser } from '~/core/buildings';
 import { StoreTestBuildings } from '~/core/config';
+import { useAttempt } from '~/core/hooks';
 import { getUserName } from '~/core/people';
 import { dismissModal, showModal } from '~/navigation/operations';
+import type { Contact } from '~/server/contactService';
+import { getErrorText } from '~/server/errorText';
 import { color, gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import { ContactDetails } from './ContactDetails';
@@ -34,17 +36,23 @@ const UserContactModal = ({ userId, avatarProps }: UserContactModalProps) => {
   const condo = useCondo();
   const condoId = condo.id ?? '';
   const viewer = useUser();
-  const { contact, fields = {}, hasFailed, retry } = useContact(userId, condoId);
+  const loaded = useContact(userId, condoId);
   const blocking = useBlocking(userId);
   const sheet = useRef<PvActionSheetHandle>(null);
   const toast = useRef<ToastHandle>(null);
-  const hasRight = (right: string) => condo.userHasRight(right);
+  const hasRight = (right: Right) => condo.userHasRight(right);
 
   const isMe = userId === viewer._id;
   const canReport = StoreTestBuildings.includes(condoId);
   const report = () =>
     showModal({ screen: 'modal.reportContent', passProps: { module: 'users', screenProps: { userId } } });
-  const profile = contact && canOpenProfile(contact, viewer, hasRight);
+
+  const { isBusy, attempt } = useAttempt();
+  const write = (contact: Contact) =>
+    attempt(() =>
+      // The card may have gone by then.
+      writeTo(contact, userId, condoId).catch((error) => showToast({ type: 'error', text: getErrorText(error) })),
+    );
 
   return (
     <View style={styles.card}>
@@ -57,39 +65,39 @@ const UserContactModal = ({ userId, avatarProps }: UserContactModalProps) => {
           <DovraFavoriteButton userId={userId} toastRef={toast} />
         </View>
       </View>
-      {!contact && !hasFailed && <PvSpinner visible />}
-      {hasFailed && <LoadFailure onRetry={retry} />}
-      {contact && (
-        <>
-          <ScrollView contentContainerStyle={styles.body}>
-            <PvUserAvatar forUser={contact} {...avatarProps} veryLarge loadingIndicator disableContactBtn />
-            <PvText role="heading" title={getUserName(contact)} style={[gStyles.text.bold18, gStyles.text.center]} />
-            <DovraAttendanceStatus condoId={condoId} userId={userId} />
-            <View style={styles.details}>
-              {canSeeDetails(contact, viewer, hasRight) && (
-                <ContactDetails details={getDetails(contact, fields, condoId)} />
+      <Loaded from={loaded}>
+        {({ contact, fields }) => (
+          <>
+            <ScrollView contentContainerStyle={styles.body}>
+              <PvUserAvatar forUser={contact} {...avatarProps} veryLarge loadingIndicator disableContactBtn />
+              <PvText role="heading" title={getUserName(contact)} style={[gStyles.text.bold18, gStyles.text.center]} />
+              <DovraAttendanceStatus condoId={condoId} userId={userId} />
+              <View style={styles.details}>
+                {canSeeDetails(contact, viewer, hasRight) && (
+                  <ContactDetails details={getDetails(contact, fields, condoId)} />
+                )}
+              </View>
+            </ScrollView>
+            <View style={styles.buttons}>
+              {canOpenProfile(contact, viewer, hasRight) && (
+                <PvButton
+                  borderFlat
+                  title={t('VIEW_PROFILE')}
+                  onPress={() => openProfile(contact, userId, viewer)}
+                  style={gStyles.utils.flex1}
+                />
               )}
-            </View>
-          </ScrollView>
-          <View style={styles.buttons}>
-            {profile && (
               <PvButton
-                borderFlat
-                title={t('VIEW_PROFILE')}
-                onPress={() => openProfile(contact, userId, viewer)}
+                title={t('SENT_A_MESSAGE')}
+                disabled={!canWriteTo(contact, viewer, hasRight) || isBusy}
+                useDisabledStyle
+                onPress={() => write(contact)}
                 style={gStyles.utils.flex1}
               />
-            )}
-            <PvButton
-              title={t('SENT_A_MESSAGE')}
-              disabled={!canWriteTo(contact, viewer, hasRight)}
-              useDisabledStyle
-              onPress={() => writeTo(contact, userId, condoId)}
-              style={gStyles.utils.flex1}
-            />
-          </View>
-        </>
-      )}
+            </View>
+          </>
+        )}
+      </Loaded>
       <PvActionSheet
         ref={sheet}
         header={t('MORE_OPTIONS')}

@@ -42,8 +42,12 @@ export const NewPasswordForm = ({
   const isButtonHidden = useHiddenByKeyboard();
   const [password, setPassword] = useState<string>();
   const [confirmation, setConfirmation] = useState('');
+  const [isConfirming, setIsConfirming] = useState(false);
   const confirmationField = useRef<PvManagerInputHandle>(null);
   const errors = password === undefined ? [] : getErrorMessages(password, passwordValidation, passwordValidationRules);
+  // Half a confirmation is no mistake as long as it is being typed.
+  const isBeginning = isConfirming && password?.startsWith(confirmation);
+  const isDifferent = confirmation !== '' && confirmation !== password && !isBeginning;
   const isUsable = !failure || failure.canTryAgain;
   const isReady = isAnswered && isUsable && password === confirmation && isAllowed(confirmation);
   const submit = () => isReady && onSubmit(confirmation);
@@ -71,6 +75,9 @@ export const NewPasswordForm = ({
           placeholder={t('CONFIRM_PASSWORD')}
           value={confirmation}
           onChangeText={setConfirmation}
+          error={isDifferent ? t('PASSWORDS_DIFFER') : undefined}
+          onFocus={() => setIsConfirming(true)}
+          onBlur={() => setIsConfirming(false)}
           returnKeyType="done"
           onSubmitEditing={submit}
         />

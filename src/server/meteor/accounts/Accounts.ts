@@ -3,8 +3,8 @@ import { filter, firstValueFrom, map, merge, race, Subject, timer } from 'rxjs';
 import type { Collections } from '../collections/Collections';
 import type { Connection } from '../connection/Connection';
 import { log } from '../log';
-import type { LoginEvent, MeteorSession, MeteorStore } from '../types';
-import { CurrentUser } from './CurrentUser';
+import type { LoginEvent, MeteorSession, MeteorStore, ServerError } from '../types';
+import { CurrentUser, isComplete } from './CurrentUser';
 import { digestPassword } from './digest';
 import type { CallLogin, LoginModules } from './loginModules';
 import { cleanSession, getValidToken, setSession, startSession } from './session';
@@ -12,7 +12,11 @@ import { cleanSession, getValidToken, setSession, startSession } from './session
 /** How long signing out waits for the server. */
 const farewellTime = 500;
 
-const isDisconnection = (error: unknown) => error instanceof Error && error.message === 'Disconnected';
+/** A lost connection, a fault of the server's or its overload says nothing about the session. */
+const isRefusal = (error: unknown) => {
+  const { message, error: code } = error as ServerError;
+  return message !== 'Disconnected' && code !== 'too-many-requests' && !(Number(code) >= 500);
+};
 
 /** The login of one connection. */
 export class Accounts {
@@ -24,6 +28,8 @@ export class Accounts {
   readonly #modules: LoginModules;
   /** Tells a login that is under way that it comes too late. */
   #logouts = 0;
+  /** How often in a row the server couldn't decide about the session. */
+  #undecided = 0;
 
   constructor(connection: Connection, store: MeteorStore, collections: Collections, modules: LoginModules) {
     this.#connection = connection;
@@ -61,7 +67,10 @@ export class Accounts {
     await this.#waitForUser();
   }
 
-  /** Resumes the session that is held; one that isn't to be remembered only with `keepSession`. */
+  /**
+   * Resumes the session that is held; one that isn't to be remembered only with `keepSession`. A session that is still
+   * there after a failure wasn't refused, and can be tried again over the next connection.
+   */
   async tryAutoLogin(keepSession = true, token?: string) {
     if (!(await this.#resume(keepSession, token))) return false;
     return this.#waitForUser().then(
@@ -117,22 +126,23 @@ export class Accounts {
       this.#change(cleanSession());
       return false;
     }
+    const { sessionId } = this.#connection;
     try {
       await this.#signIn(this.#call('login', { resume: token }), rememberMe);
+      this.#undecided = 0;
       return true;
     } catch (error) {
       log.failure('the session was not resumed', error);
-      if (!isDisconnection(error)) this.#change(cleanSession());
+      if (isRefusal(error)) this.#change(cleanSession());
+      else if (sessionId && sessionId === this.#connection.sessionId)
+        this.#connection.reconnectLater(this.#undecided++);
       return false;
     }
   }
 
-  /** Answers whether the server has decided; otherwise the session is kept for the next connection. */
   async #resumeOverNewConnection() {
-    if (await this.#resume(true)) return true;
-    if (this.token) return false;
-    if (this.#connection.automaticLogin) this.#leave({ isRefused: true });
-    return true;
+    const isOver = !(await this.#resume(true)) && !this.token;
+    if (isOver && this.#connection.automaticLogin) this.#leave({ isRefused: true });
   }
 
   #leave(reason?: Pick<LoginEvent, 'isRefused'>) {
@@ -146,13 +156,12 @@ export class Accounts {
 
   /** Without a limit: until the user's document has come, or the login has ended. */
   async #waitForUser() {
-    const isComplete = this.user.changes.pipe(filter(() => this.user.isComplete()));
     const isOver = this.#events.pipe(
       filter(({ loggedIn }) => !loggedIn),
       map(() => {
         throw new Error('Signed out meanwhile');
       }),
     );
-    await firstValueFrom(merge(isComplete, isOver));
+    await firstValueFrom(merge(this.user.changes.pipe(filter(isComplete)), isOver));
   }
 }

@@ -5,6 +5,10 @@ import type { MeteorStore, MeteorUser } from '../types';
 
 const nobody: MeteorUser = {};
 
+/** Whether the server has told all that the application needs of a user. */
+export const isComplete = ({ profile, pending, condos }: MeteorUser) =>
+  profile !== undefined && (pending === true || Boolean(condos?.length));
+
 /** The logged user, put together from several documents; the same object as long as none of them changes. */
 export class CurrentUser {
   /** What the server told at login, for users whose document lacks it. */
@@ -42,11 +46,6 @@ export class CurrentUser {
       this.#user = { ...document, resident, lastCondoId };
     }
     return this.#user;
-  }
-
-  isComplete() {
-    const { profile, pending, condos } = this.read();
-    return profile !== undefined && (pending === true || Boolean(condos?.length));
   }
 
   /** Null in the document is a choice of the user's: all buildings. */

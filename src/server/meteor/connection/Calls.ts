@@ -18,6 +18,8 @@ export class MeteorError extends Error implements ServerError {
   }
 }
 
+export const isMeteorError = (error: unknown): error is MeteorError => error instanceof MeteorError;
+
 interface Request {
   method: string;
   params: unknown[];

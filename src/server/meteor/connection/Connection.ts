@@ -18,10 +18,10 @@ export interface DocumentKeeper {
 /** A DDP connection that comes back by itself, with its login, its subscriptions and their documents. */
 export class Connection {
   /**
-   * Signs in again over each new socket, before anything else is sent, and answers whether the server has decided.
-   * Without it the next session belongs to somebody else, and nothing of this one is kept.
+   * Signs in again over each new socket, before anything else is sent. Without it the next session belongs to somebody
+   * else, and nothing of this one is kept.
    */
-  automaticLogin?: () => Promise<boolean>;
+  automaticLogin?: () => Promise<unknown>;
   sessionId?: string;
   /** Between the server's greeting and the end of the automatic login only login calls are sent. */
   #isUsable = false;
@@ -78,6 +78,11 @@ export class Connection {
     this.#line.open(url);
   }
 
+  /** The server can't sign anybody in now: asks it again over a new session, after a growing pause. */
+  reconnectLater(failedAttempts: number) {
+    this.#line.openLater(failedAttempts);
+  }
+
   probe() {
     this.#line.probe();
   }
@@ -92,9 +97,10 @@ export class Connection {
     this.sessionId = sessionId;
     this.#documents.beginSession();
     this.#calls.sendWaiting({ isLogin: true });
-    const isDecided = (await this.automaticLogin?.()) ?? true;
+    await this.automaticLogin?.();
     if (this.sessionId !== sessionId) return;
-    if (!isDecided) return this.#line.open();
+    // Whoever was refused leaves nothing to the next user: only what this session publishes stays.
+    if (!this.automaticLogin) this.#publications.forget();
     this.#isUsable = true;
     this.#publications.sendAgain();
     this.#calls.sendWaiting({ isLogin: false });

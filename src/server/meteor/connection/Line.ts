@@ -1,6 +1,7 @@
 import { BehaviorSubject } from 'rxjs';
 import type { MeteorStatus } from '../types';
-import { readMessage, type ServerMessage, writeMessage } from './messages';
+import { stringifyEjson } from './ejson';
+import { readMessage, type ServerMessage } from './messages';
 import { retryDelay } from './retryDelay';
 
 const openingTime = 10_000;
@@ -45,10 +46,20 @@ export class Line {
     this.#leaveSocket();
     const socket = new WebSocket(url);
     socket.onopen = () => this.send({ msg: 'connect', version: '1', support: ['1'] });
-    socket.onmessage = ({ data }) => this.#receive(readMessage(data));
+    socket.onmessage = ({ data }) => {
+      const message = readMessage(data);
+      if (message) this.#receive(message);
+    };
     socket.onclose = () => this.#lose();
     this.#socket = socket;
     this.#enter('connection', openingTime, () => this.#lose());
+    this.#listener.onEnd();
+  }
+
+  /** Ends the session, and opens a new one after a pause that grows with the failed attempts. */
+  openLater(failedAttempts: number) {
+    this.#leaveSocket();
+    this.#enter('waiting', retryDelay(failedAttempts), () => this.open());
     this.#listener.onEnd();
   }
 
@@ -68,7 +79,7 @@ export class Line {
   }
 
   send(message: object) {
-    if (this.#socket?.readyState === WebSocket.OPEN) this.#socket.send(writeMessage(message));
+    if (this.#socket?.readyState === WebSocket.OPEN) this.#socket.send(stringifyEjson(message));
   }
 
   #enter(status: keyof typeof statuses, time: number, next: () => void) {
@@ -107,9 +118,7 @@ export class Line {
   }
 
   #lose() {
-    this.#leaveSocket();
-    this.#enter('waiting', retryDelay(this.#failedAttempts++), () => this.open());
-    this.#listener.onEnd();
+    this.openLater(this.#failedAttempts++);
   }
 
   /** From here on nothing that the socket still says reaches anybody, its late close included. */

@@ -1,4 +1,7 @@
+import { isRecord } from '../collections/values';
+import { log } from '../log';
 import type { ServerError } from '../types';
+import { parseEjson } from './ejson';
 
 export type DocumentMessage =
   | { msg: 'added'; collection: string; id: string; fields?: Record<string, unknown> }
@@ -19,25 +22,35 @@ export type ServerMessage =
 export const isDocumentMessage = (message: ServerMessage): message is DocumentMessage =>
   message.msg === 'added' || message.msg === 'changed' || message.msg === 'removed';
 
-/** Turns `{"$date": milliseconds}` into dates, in place. */
-const reviveDates = (holder: Record<string, unknown>) => {
-  for (const [key, value] of Object.entries(holder)) {
-    if (typeof value !== 'object' || value === null) continue;
-    const { $date: time } = value as { $date?: unknown };
-    if (typeof time === 'number') holder[key] = new Date(time);
-    else reviveDates(value as Record<string, unknown>);
+type Shape = Record<string, (value: unknown) => boolean>;
+const isText = (value: unknown) => typeof value === 'string';
+const optional = (isValid: (value: unknown) => boolean) => (value: unknown) => value === undefined || isValid(value);
+const named = { collection: isText, id: isText };
+
+/** What a message of each kind must have to be of use. */
+const shapes: Record<string, Shape> = {
+  added: { ...named, fields: optional(isRecord) },
+  changed: { ...named, fields: optional(isRecord), cleared: optional(Array.isArray) },
+  removed: named,
+  connected: { session: isText },
+  ready: { subs: Array.isArray },
+  nosub: { id: isText },
+  result: { id: isText },
+};
+
+const isMessage = (value: unknown): value is ServerMessage => {
+  if (!isRecord(value) || typeof value.msg !== 'string') return false;
+  return Object.entries(shapes[value.msg] ?? {}).every(([name, isValid]) => isValid(value[name]));
+};
+
+/** Nothing for what can't be read: a server that is going down, or a gateway before it, says all kinds of things. */
+export const readMessage = (text: string) => {
+  try {
+    const message = parseEjson(text);
+    if (isMessage(message)) return message;
+    throw new Error('it is no message of the protocol');
+  } catch (error) {
+    log.failure('a message was dropped', error);
+    return undefined;
   }
 };
-
-export const readMessage = (text: string): ServerMessage => {
-  const message = JSON.parse(text);
-  if (text.includes('"$date"')) reviveDates(message);
-  return message;
-};
-
-export const writeMessage = (message: object) =>
-  JSON.stringify(message, function (this: Record<string, unknown>, key, value) {
-    // Dates have turned themselves into texts before they get here.
-    const original = this[key];
-    return original instanceof Date ? { $date: original.getTime() } : value;
-  });

@@ -1,4 +1,4 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { act, render, renderHook, screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { BehaviorSubject, Subject } from 'rxjs';
 import { loadStore } from '~/core/state';
@@ -13,6 +13,7 @@ import {
   useCollection,
   useMeteorSub,
   useOneFromCollection,
+  usePublication,
 } from '..';
 import { openScriptedServer } from '../testing/scriptedServer';
 import { until } from '../testing/until';
@@ -151,4 +152,15 @@ test('the hooks draw again only for what they show', async () => {
   expect(draw).toHaveBeenLastCalledWith([{ _id: 'x', size: 1 }], 3, true);
   await screen.unmount();
   expect(Meteor.subscribe('rooms', 4).release()).toBe(true);
+});
+
+test('a refused publication can be asked for again', async () => {
+  const { answer } = server.script;
+  server.script.answer = ({ id }, send) => send({ msg: 'nosub', id, error: { error: 403, reason: 'Not allowed' } });
+  const { result } = await renderHook(() => usePublication('secrets', 1));
+  expect(result.current).toMatchObject({ isLoading: true, hasFailed: false });
+  await waitFor(() => expect(result.current).toMatchObject({ isLoading: false, hasFailed: true }));
+  server.script.answer = answer;
+  await act(async () => result.current.retry());
+  await waitFor(() => expect(result.current).toMatchObject({ isLoading: false, hasFailed: false }));
 });

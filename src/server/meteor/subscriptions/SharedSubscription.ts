@@ -1,11 +1,9 @@
-import { distinctUntilChanged, filter, firstValueFrom, map, type Observable, race, timer } from 'rxjs';
+import { distinctUntilChanged, filter, firstValueFrom, map, type Observable } from 'rxjs';
 import type { SubscriptionHandle } from '../connection/Publications';
 import type { LazySubscription } from '../types';
 
 /** A screen that is opened again within this time finds its documents still here. */
 const restTime = 30_000;
-/** After this publication is ready, the user's documents still arrive. */
-const defaultPublication = { name: 'default', settlingTime: 1000 };
 
 export class SharedSubscription implements LazySubscription {
   readonly key: string;
@@ -48,9 +46,6 @@ export class SharedSubscription implements LazySubscription {
     const { state, error } = await firstValueFrom(this.#handle.state.pipe(filter(({ state }) => state !== 'waiting')));
     if (state === 'error') throw error;
     if (state === 'stopped') throw new Error(`Subscription ${this.#name} is stopped`);
-    const { name, settlingTime } = defaultPublication;
-    const isOver = this.#readiness.pipe(filter((isReady) => !isReady));
-    await firstValueFrom(race(isOver, timer(this.#name === name ? settlingTime : 0)));
   }
 
   watch() {

@@ -1,0 +1,56 @@
+import { type Answer, answerEvents, answers, type BuildingEvent, canSeeEvent, events } from '../../building/events.mts';
+import { describePeople } from '../describePerson.mts';
+import { describeListedEvent, describeOpenedEvent, writeTimes } from '../describePosts.mts';
+import { type Caller, type Feature, method, publication } from '../feature.mts';
+import { condosOf } from '../pagedLists.mts';
+import { ServerError } from '../serverError.mts';
+import { flag, number, optional, text } from '../shapes.mts';
+
+const find = (caller: Caller, id: string) => {
+  const event = caller.building.get(events, id);
+  return event && canSeeEvent(caller, event) ? event : undefined;
+};
+
+const peopleOf = ({ createdBy, participants, answers: { going, maybe, not } }: BuildingEvent) => [
+  ...new Set([createdBy, ...participants, ...going, ...maybe, ...not]),
+];
+
+const isAnswer = (value: unknown): value is Answer => answers.includes(value as Answer);
+
+const feature: Feature = {
+  publications: {
+    /** Also those that only reach into the month. */
+    'monthly-events': publication([number, number, optional(text)], (caller, year, month, condoId) => {
+      const condoIds = condosOf(caller, condoId ?? 'all');
+      const asked = `${year}-${`${month}`.padStart(2, '0')}`;
+      const found = caller.building
+        .list(events)
+        .filter(({ startDay, endDay = startDay }) => startDay.slice(0, 7) <= asked && endDay.slice(0, 7) >= asked)
+        .filter((event) => event.condoIds.some((id) => condoIds.includes(id)) && canSeeEvent(caller, event))
+        .sort((one, other) => `${one.startDay} ${one.startHour}`.localeCompare(`${other.startDay} ${other.startHour}`));
+      // The calendar of a building keeps to the events that name it.
+      return { events: found.map((event) => describeListedEvent(caller, event, condoId ?? undefined)) };
+    }),
+    'event-detail': publication([text], (caller, id) => {
+      const event = find(caller, id);
+      return event
+        ? { 'events-detail': [describeOpenedEvent(caller, event)], users: describePeople(caller, [event.createdBy]) }
+        : {};
+    }),
+    'event-participants': publication([text], (caller, id) => {
+      const event = find(caller, id);
+      return { users: event ? describePeople(caller, peopleOf(event)) : [] };
+    }),
+  },
+  methods: {
+    eventResponse: method([text, isAnswer, optional(flag)], (caller, id, answer, isForFollowing) => {
+      const event = find(caller, id);
+      if (!event) throw new ServerError(404, 'Event not found');
+      if (!event.allowAction) throw new ServerError(403, 'This event takes no answers');
+      const full = answerEvents(caller, event, answer, isForFollowing ? 'following' : 'one');
+      if (full.length === 0) return;
+      throw new ServerError(602, 'No seat left', event.series && JSON.stringify(full.map(writeTimes)));
+    }),
+  },
+};
+export default feature;

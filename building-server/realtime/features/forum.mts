@@ -1,0 +1,29 @@
+import { canSeePost, forumPosts } from '../../building/forum.mts';
+import { addView } from '../../building/views.mts';
+import { describePost, findPost } from '../../graphql/forumPosts.mts';
+import { describePeople } from '../describePerson.mts';
+import { type Feature, method, publication } from '../feature.mts';
+import { record, text } from '../shapes.mts';
+
+const feature: Feature = {
+  publications: {
+    'forum-detail': publication([text], (caller, postId) => {
+      const post = caller.building.get(forumPosts, postId);
+      return { forumPosts: post && canSeePost(caller, post) ? [describePost(caller, post)] : [] };
+    }),
+    'forum-votes': publication([text], (caller, postId) => {
+      const { poll } = findPost(caller, postId);
+      const votes = (poll?.inputs ?? []).map((_, option) =>
+        Object.entries(poll?.votes ?? {}).flatMap(([userId, chosen]) => (chosen.includes(option) ? [userId] : [])),
+      );
+      return { 'forum-votes': [{ _id: postId, votes }], users: describePeople(caller, [...new Set(votes.flat())]) };
+    }),
+  },
+  methods: {
+    addView: method([record({ postId: text })], (caller, { postId }) => {
+      findPost(caller, postId);
+      addView(caller.building, postId, caller.user._id);
+    }),
+  },
+};
+export default feature;

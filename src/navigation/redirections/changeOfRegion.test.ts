@@ -1,0 +1,63 @@
+import { Subject } from 'rxjs';
+import { DovraPortal } from '~/core/regions';
+import { modules } from '~/screens/modules';
+import { Meteor } from '~/server/meteor';
+import type { MeteorUser } from '~/server/meteor/types';
+import { registerModules } from '../registry';
+import { openTarget } from './openTarget';
+import { PvNavRedirections } from './PvNavRedirections';
+
+const mockPhone = { state: 'not-ready', changes: new Subject<void>() };
+jest.mock('./readiness', () => ({
+  followReadiness: () => undefined,
+  getReadiness: () => mockPhone.state,
+  get readinessChanges() {
+    return mockPhone.changes;
+  },
+}));
+jest.mock('./PushNotifications', () => ({ PushNotifications: { start: () => undefined, load: () => undefined } }));
+jest.mock('./openTarget', () => ({ openTarget: jest.fn() }));
+
+const europe = { id: 'europe' } as typeof DovraPortal.selectedRegion;
+const america = { id: 'america' } as typeof DovraPortal.selectedRegion;
+let region = europe;
+let user: MeteorUser = { _id: 'me in Europe', role: 'occupant' };
+
+beforeAll(() => {
+  registerModules(modules);
+  jest.spyOn(Meteor, 'loaded', 'get').mockReturnValue(true);
+  jest.spyOn(Meteor, 'user', 'get').mockImplementation(() => user);
+  jest.spyOn(DovraPortal, 'switchServerFromCondo').mockImplementation(async (condoId) => {
+    if (condoId !== 'in America' || region === america) return false;
+    region = america;
+    return true;
+  });
+  Object.defineProperty(DovraPortal, 'selectedRegion', { get: () => region });
+  PvNavRedirections.start();
+});
+
+const enter = async (state: string) => {
+  mockPhone.state = state;
+  mockPhone.changes.next();
+  await new Promise((resolve) => setTimeout(resolve, 0));
+};
+
+const request = { type: 'pn', key: 'ads', data: { postId: 'P' } } as const;
+
+test('what was pressed while the application slept opens in its region, where the user has another id', async () => {
+  await PvNavRedirections.handleRedirectionData({ ...request, condoId: 'in America' });
+  await enter('ready');
+  expect(region).toBe(america);
+  expect(openTarget).not.toHaveBeenCalled();
+  user = { _id: 'me in America', role: 'occupant' };
+  await enter('ready');
+  expect(openTarget).toHaveBeenCalledTimes(1);
+});
+
+test("another user's request is forgotten", async () => {
+  await enter('not-ready');
+  await PvNavRedirections.handleRedirectionData(request);
+  user = { _id: 'somebody else', role: 'occupant' };
+  await enter('ready');
+  expect(openTarget).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,5 @@
+import { type ComponentRef, useRef } from 'react';
+import type { View } from 'react-native';
+
+/** Phones move the focus of their screen readers themselves when a screen opens or closes. */
+export const useScreenFocus = (_shown: unknown) => useRef<ComponentRef<typeof View>>(null);

@@ -1,0 +1,2 @@
+export type { ClassifiedAd } from './classifiedsService';
+export { AdsCard } from './components/AdsCard';

@@ -1,0 +1,126 @@
+import { useEffect } from 'react';
+import { useWatch } from 'react-hook-form';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { Alerts } from '~/components/alerts';
+import { Form, useForm } from '~/components/Form';
+import { PvCondoInput } from '~/components/PvCondoInput';
+import { PvSpinner } from '~/components/PvSpinner';
+import { VisibleTo } from '~/components/VisibleTo';
+import { isModuleAvailable, useCondo, useUser } from '~/core/buildings';
+import { dismissModal, pushScreen } from '~/navigation/operations';
+import type { ScreenProps } from '~/navigation/types';
+import { KeyboardScrollView } from '~/platform/keyboard';
+import { storeFiles } from '~/server/attachments';
+import { getErrorText } from '~/server/errorText';
+import { useFormButton } from '~/shell/useFormButton';
+import { color, wx } from '~/theme';
+import { t } from '~/translations';
+import { CreateForumPoll } from './components/CreateForumPoll';
+import { CreateForumPost } from './components/CreateForumPost';
+import {
+  endsTooSoon,
+  type ForumPost,
+  type ForumValues,
+  findMissing,
+  getStartValues,
+  readPoll,
+  readPost,
+} from './forumRules';
+import { createForum, editForum } from './forumService';
+
+interface CreateUpdateTopicProps extends Pick<ScreenProps, 'componentId' | 'setButtons' | 'setNavTitle'> {
+  isCreatePoll?: boolean;
+  /** The one to change; without it a new one is written. */
+  post?: ForumPost;
+  /** Reads the changed post again. */
+  refetch?: () => void;
+}
+
+const getTitle = (isCreatePoll: boolean, isEdition: boolean) => {
+  if (isEdition) return t(isCreatePoll ? 'EDIT_POLL' : 'EDIT_POST');
+  return t(isCreatePoll ? 'FORUM_POLL' : 'FORUM_POST');
+};
+
+/** Writes or changes a post or a poll. */
+const CreateUpdateTopicHook = ({ isCreatePoll = false, post, refetch, ...chrome }: CreateUpdateTopicProps) => {
+  const { componentId, setButtons, setNavTitle } = chrome;
+  const isEdition = post !== undefined;
+  const { id: selectedCondoId } = useCondo();
+  const isManager = useUser().role === 'manager';
+  const form = useForm<ForumValues>({
+    defaultValues: getStartValues(post, isCreatePoll, selectedCondoId),
+    validate: findMissing,
+  });
+  const [[condoId, ...otherCondoIds], groupIds] = useWatch({ control: form.control, name: ['condoIds', 'groupIds'] });
+  useFormButton(setButtons, form, { value: t('PUBLISH'), testID: 'post-button', disableIfUntouched: isEdition });
+  useEffect(() => setNavTitle(getTitle(isCreatePoll, isEdition)), []);
+
+  const save = async (values: ForumValues) => {
+    const filesId = await storeFiles('forum', values.files, { condoId });
+    const written = readPost(values, filesId);
+    if (post) {
+      const poll = isCreatePoll ? { othersCanAddOptions: values.canAddOptions } : undefined;
+      await editForum({ postId: post._id, post: written, poll });
+      refetch?.();
+    } else {
+      const poll = isCreatePoll ? readPoll(values) : null;
+      const [created] = await createForum({ condoList: values.condoIds, post: written, poll });
+      if (!created) throw new Error('No post was created');
+      await pushScreen({ screen: 'forum.details', passProps: { postId: created._id, condoId: created.condoId } });
+    }
+    await dismissModal(componentId);
+  };
+  const publish = async (values: ForumValues) => {
+    Keyboard.dismiss();
+    // What throws leaves the form as it is, to be sent again.
+    if (endsTooSoon(values)) {
+      Alerts.alert('', t('POLL_DATE_ERROR'));
+      throw new Error('The poll ends too soon');
+    }
+    try {
+      await save(values);
+    } catch (error) {
+      Alerts.alert(t('MSG_POST_ERROR_TITLE'), getErrorText(error));
+      throw error;
+    }
+  };
+
+  return (
+    <View style={styles.page}>
+      <KeyboardScrollView>
+        <Form form={form} onData={publish} style={styles.form}>
+          <View>
+            {isManager && !isEdition && (
+              <PvCondoInput
+                multiple
+                required
+                module="forum"
+                right={isCreatePoll ? 'writePoll' : ['writeSubject', 'seeSubject']}
+                selectedCondo={[condoId, ...otherCondoIds].filter((id) => id !== undefined)}
+                onChange={(condoIds) => {
+                  form.setValue('condoIds', condoIds, { shouldDirty: true, shouldValidate: true });
+                  form.setValue('groupIds', []); // they were another building's
+                }}
+              />
+            )}
+            {condoId && otherCondoIds.length === 0 && isModuleAvailable('userGroups', condoId) && (
+              <VisibleTo
+                condoId={condoId}
+                groupIds={groupIds}
+                onChange={(ids) => form.setValue('groupIds', ids, { shouldDirty: true })}
+              />
+            )}
+          </View>
+          {isCreatePoll ? <CreateForumPoll isEdition={isEdition} condoId={condoId} /> : <CreateForumPost />}
+        </Form>
+      </KeyboardScrollView>
+      <PvSpinner visible={form.formState.isSubmitting} />
+    </View>
+  );
+};
+export default CreateUpdateTopicHook;
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: color.mainBackground },
+  form: { gap: wx(16), padding: wx(16) },
+});

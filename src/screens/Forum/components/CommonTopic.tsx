@@ -1,0 +1,63 @@
+import { StyleSheet, View } from 'react-native';
+import { PvAuthorHeader } from '~/components/PvAuthorHeader';
+import { PvMarkDownPreview } from '~/components/PvMarkDownPreview';
+import { PvPollVotes } from '~/components/PvPollVotes';
+import { PvSocialFooter } from '~/components/PvSocialFooter';
+import { PvViewAttachmentCarousel } from '~/components/PvViewAttachmentCarousel';
+import { usePermission, useUser } from '~/core/buildings';
+import { gStyles, wx } from '~/theme';
+import { type ForumPost, isPoll, isPollFinished, toForumClock } from '../forumRules';
+
+interface CommonTopicProps {
+  post: ForumPost;
+  /** Told when the field for another option has the focus. */
+  isFocus: (isFocused: boolean) => void;
+  focusInput: boolean;
+}
+
+/** The whole post, above its comments. */
+export const CommonTopic = ({ post, isFocus, focusInput }: CommonTopicProps) => {
+  const { condoId, poll, attachments, createdBy: author } = post;
+  const canAnswer = usePermission('forum.answerSubject');
+  const isOccupant = useUser().role === 'occupant';
+  return (
+    <View>
+      <PvAuthorHeader
+        user={author ?? undefined}
+        date={toForumClock(post.editedAt ?? post.createdAt, condoId)}
+        edited={Boolean(post.editedAt)}
+        pollEndDate={toForumClock(poll?.endDate, condoId)?.getTime()}
+      />
+      <PvMarkDownPreview markdownText={post.message ?? ''} containerStyle={styles.text} />
+      {attachments?.length ? <PvViewAttachmentCarousel hideFileName section="forum" attachments={attachments} /> : null}
+      {isPoll(post) && poll && (
+        <View style={styles.poll}>
+          <PvPollVotes
+            pollId={post._id}
+            options={poll.inputs}
+            progress={poll.progress}
+            votesCount={poll.votesCount}
+            selectedOptions={poll.selectedOptions}
+            canSelectManyOptions={poll.canSelectManyOptions}
+            isFinish={isPollFinished(post)}
+            isEditable={poll.canAddOptions && canAnswer}
+            isFocus={isFocus}
+            focusInput={focusInput}
+          />
+        </View>
+      )}
+      <PvSocialFooter
+        entity={post}
+        userLike={post.like}
+        counter={post.comments?.count ?? 0}
+        viewsCounter={post.follow?.viewsCount}
+        hideClicks={isOccupant}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  text: { ...gStyles.ph16, paddingBottom: wx(8) },
+  poll: gStyles.pv8h16,
+});

@@ -1,0 +1,43 @@
+import { useState } from 'react';
+import { AttachmentFileUpload } from '~/components/AttachmentFileUpload';
+import { useField } from '~/components/Form/FormContext';
+import { PvErrorBox } from '~/components/PvErrorBox';
+import { PvTextInputBlock } from '~/components/PvTextInputBlock';
+import { t } from '~/translations';
+
+interface CreateForumPostProps {
+  label?: string;
+  placeholder?: string;
+}
+
+/** What a post and the question of a poll have in common: a text and its files. */
+export const CreateForumPost = ({
+  label = t('FORUM_CREATE_POST_TITLE'),
+  placeholder = t('FORUM_CREATE_POST_PLACEHOLDER'),
+}: CreateForumPostProps) => {
+  const message = useField({ name: 'message' });
+  const files = useField({ name: 'files' });
+  const [stored] = useState(files.value);
+  return (
+    <>
+      <PvTextInputBlock
+        required
+        label={label}
+        titleScreen={label}
+        placeholder={placeholder}
+        markdownText={message.value}
+        onDone={message.onChange}
+        labelTestID="what-to-discuss-label"
+        inputTestID="what-to-discuss-button"
+      />
+      <PvErrorBox text={files.error} />
+      <AttachmentFileUpload
+        multi
+        section="forum"
+        label={t('ADD_PHOTO')}
+        attachments={stored}
+        onSelect={(_, chosen) => files.onChange(chosen)}
+      />
+    </>
+  );
+};

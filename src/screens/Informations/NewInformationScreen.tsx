@@ -1,0 +1,106 @@
+import { useEffect, useState } from 'react';
+import { useWatch } from 'react-hook-form';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { Alerts } from '~/components/alerts';
+import { Cmp, Form, useForm } from '~/components/Form';
+import type { InformationPost } from '~/components/InformationCard';
+import { PvCondoInput } from '~/components/PvCondoInput';
+import { PvSpinner } from '~/components/PvSpinner';
+import { VisibleTo } from '~/components/VisibleTo';
+import { isModuleAvailable, useCondo, useUser } from '~/core/buildings';
+import { dismissModal, pushScreen } from '~/navigation/operations';
+import type { ScreenProps } from '~/navigation/types';
+import { KeyboardScrollView } from '~/platform/keyboard';
+import { storeFiles } from '~/server/attachments';
+import { getErrorText } from '~/server/errorText';
+import { createActuPost, editActuPost, setPostPinned } from '~/server/newsService';
+import { useFormButton } from '~/shell/useFormButton';
+import { color, wx } from '~/theme';
+import { t } from '~/translations';
+import { NewsText } from './components/NewsText';
+import { findMissing, getStartValues, type NewsValues, readPost } from './newsRules';
+
+interface NewInformationProps extends Pick<ScreenProps, 'componentId' | 'setButtons' | 'setNavTitle'> {
+  /** The one to change; without it a new one is written. */
+  post?: InformationPost;
+}
+
+/** Writes or changes news. */
+const NewInformationScreen = ({ post, componentId, setButtons, setNavTitle }: NewInformationProps) => {
+  const isEdition = post !== undefined;
+  const { id: selectedCondoId } = useCondo();
+  /** Stays when another building is selected meanwhile. */
+  const [homeCondoId] = useState(post ? post.condoId : selectedCondoId);
+  const { _id: userId, role } = useUser();
+  const isManager = role === 'manager';
+  const form = useForm<NewsValues>({ defaultValues: getStartValues(post, homeCondoId), validate: findMissing });
+  const [condoIds, groupIds] = useWatch({ control: form.control, name: ['condoIds', 'groupIds'] });
+  const [condoId, ...otherCondoIds] = condoIds;
+  useFormButton(setButtons, form, {
+    value: t(isEdition ? 'SAVE' : 'PUBLISH'),
+    testID: 'post-button-id',
+    disableIfUntouched: isEdition,
+  });
+  useEffect(() => {
+    if (isEdition) setNavTitle(t('EDIT_AN_INFORMATION'));
+  }, []);
+
+  const chooseCondos = (ids: string[]) => {
+    form.setValue('condoIds', ids, { shouldDirty: true, shouldValidate: true });
+    form.setValue('groupIds', []); // they were another building's
+  };
+  const save = async (values: NewsValues) => {
+    const files = await storeFiles('info', values.files, { condoId: homeCondoId, userId });
+    const written = readPost(values, files, homeCondoId);
+    if (post) {
+      await editActuPost(post._id, written);
+      if (written.pinned) await setPostPinned(written.condoId, 'info', post._id, true);
+    } else {
+      const newsId = await createActuPost(written);
+      await pushScreen({ screen: 'informations.detail', passProps: { newsId, condoIds: written.condoIds } });
+    }
+    await dismissModal(componentId);
+  };
+  const publish = async (values: NewsValues) => {
+    Keyboard.dismiss();
+    try {
+      await save(values);
+    } catch (error) {
+      Alerts.alert(t('MSG_POST_ERROR_TITLE'), getErrorText(error));
+      throw error; // the form stays as it is, to be sent again
+    }
+  };
+
+  const condoInput = { required: true, disabled: isEdition, module: 'actuality', right: ['write', 'see'] } as const;
+  return (
+    <View style={styles.page}>
+      <KeyboardScrollView>
+        <Form form={form} onData={publish} style={styles.form}>
+          <View>
+            {isManager ? (
+              <PvCondoInput {...condoInput} multiple selectedCondo={condoIds} onChange={chooseCondos} />
+            ) : (
+              <PvCondoInput
+                {...condoInput}
+                selectedCondo={condoId}
+                onChange={(condo) => chooseCondos(condo ? [condo._id] : [])}
+              />
+            )}
+            {condoId && otherCondoIds.length === 0 && isModuleAvailable('userGroups', condoId) && (
+              <VisibleTo condoId={condoId} groupIds={groupIds} onChange={(ids) => form.setValue('groupIds', ids)} />
+            )}
+          </View>
+          <NewsText />
+          {isManager && <Cmp.Switch config={{ name: 'pinned' }} title={t('PIN_THIS_POST')} />}
+        </Form>
+      </KeyboardScrollView>
+      <PvSpinner visible={form.formState.isSubmitting} />
+    </View>
+  );
+};
+export default NewInformationScreen;
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: color.mainBackground },
+  form: { gap: wx(16), padding: wx(16) },
+});

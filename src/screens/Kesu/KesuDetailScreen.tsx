@@ -1,0 +1,82 @@
+import { showToast } from '~/components/alerts';
+import { LoadFailure } from '~/components/LoadFailure';
+import { Pv404NotFound } from '~/components/Pv404NotFound';
+import { PvPageContent } from '~/components/PvPageContent';
+import { PvSpinner } from '~/components/PvSpinner';
+import { useAttempt } from '~/core/hooks';
+import { popScreen, showModal } from '~/navigation/operations';
+import { KeyboardPlace } from '~/platform/keyboard';
+import { getErrorText } from '~/server/errorText';
+import { gStyles } from '~/theme';
+import { t } from '~/translations';
+import { CustomHeader } from './components/CustomHeader';
+import { KesuComments } from './components/KesuComments';
+import { KesuDetail } from './components/KesuDetail';
+import { type PostAction, PostMenu } from './components/PostMenu';
+import type { KesuPost } from './kesuPost';
+import { deletePost } from './kesuService';
+import { type PostReference, useKesuDetails } from './useKesuDetails';
+
+interface KesuDetailScreenProps extends PostReference {
+  /** Told how the screen is left. Whoever opened it and waits for that deletes the post itself. */
+  onDone?: (answer?: 'delete' | 'delete-all') => void;
+}
+
+const openEditor = (editData: KesuPost) => {
+  const title = t('EDIT_POST');
+  const passProps = { isEdit: true, title, editData, inputTestID: 'description-screen-textbox' };
+  return showModal({ screen: 'kesu.create', title, passProps });
+};
+
+const reportPost = ({ _id: contentId }: KesuPost) => {
+  const screenProps = { contentId, module: 'kesu', content: 'post', title: t('REPORT_POST_TITLE_MODAL') } as const;
+  return showModal({ screen: 'modal.reportContent', passProps: { screenProps } });
+};
+
+/** A post in full, with its comments. */
+const KesuDetailScreen = ({ onDone, ...reference }: KesuDetailScreenProps) => {
+  const { kesuPost, condoId, refetch, isMissing, hasFailed } = useKesuDetails(reference);
+  const { isBusy, attempt } = useAttempt();
+
+  const leave = async (answer?: 'delete' | 'delete-all') => {
+    onDone?.(answer);
+    await popScreen('active');
+  };
+  const remove = (post: KesuPost, answer: 'delete' | 'delete-all') =>
+    attempt(async () => {
+      try {
+        if (!onDone) await deletePost(post._id, condoId, answer === 'delete-all');
+        await leave(answer);
+      } catch (error) {
+        showToast({ type: 'error', text: getErrorText(error) });
+      }
+    });
+  const act = (post: KesuPost) => (action: PostAction) => {
+    if (action === 'edit') void openEditor(post);
+    if (action === 'report') void reportPost(post);
+    if (action === 'delete' || action === 'delete-all') void remove(post, action);
+  };
+
+  if (isMissing) return <Pv404NotFound />;
+  if (!kesuPost) {
+    return (
+      <PvPageContent>
+        <CustomHeader onBack={() => leave()} />
+        {hasFailed ? <LoadFailure onRetry={refetch} /> : <PvSpinner visible />}
+      </PvPageContent>
+    );
+  }
+  return (
+    <PvPageContent>
+      <KeyboardPlace style={gStyles.utils.flex1}>
+        <KesuComments kesuPost={kesuPost} condoId={condoId} refetchPost={refetch}>
+          <KesuDetail kesuPost={kesuPost} condoId={condoId} onBack={() => leave()}>
+            <PostMenu post={kesuPost} condoId={condoId} onAction={act(kesuPost)} />
+          </KesuDetail>
+        </KesuComments>
+      </KeyboardPlace>
+      <PvSpinner visible={isBusy} />
+    </PvPageContent>
+  );
+};
+export default KesuDetailScreen;

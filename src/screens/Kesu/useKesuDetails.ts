@@ -1,0 +1,44 @@
+import { CombinedGraphQLErrors } from '@apollo/client';
+import { useEffect, useState } from 'react';
+import { Condo, getSelectedCondoId } from '~/core/buildings';
+import { useGetKesuPostQuery } from '~/graphql';
+import type { KesuPost } from './kesuPost';
+
+export interface PostReference {
+  /** The post as a list holds it. */
+  kesuPost?: KesuPost;
+  /** Its id, when a notification or a link opens it. */
+  postId?: string;
+  condoId?: string;
+}
+
+const isUnknownPost = (error: unknown) =>
+  CombinedGraphQLErrors.is(error) && error.errors.some(({ extensions }) => extensions?.code === 'NOT_FOUND');
+
+/** A post as the server has it now; until it answers, what is known of it. */
+export const useKesuDetails = ({ kesuPost, postId = kesuPost?._id ?? '', condoId: named }: PostReference) => {
+  // With all buildings selected, a link may leave open where its post is.
+  const [condoIds] = useState(() => {
+    const condoId = named ?? getSelectedCondoId();
+    return condoId ? [condoId] : Condo.listCondoUserHasRight('kesu.see');
+  });
+  const [place, setPlace] = useState(0);
+  const condoId = condoIds[place] ?? '';
+  const query = useGetKesuPostQuery({ variables: { condoId, postId }, fetchPolicy: 'cache-and-network' });
+  const { data, error } = query;
+  const isNotHere = isUnknownPost(error) || data?.getKesuPost === null;
+  const isElsewhere = isNotHere && place + 1 < condoIds.length;
+  useEffect(() => {
+    if (isElsewhere) setPlace(place + 1);
+  }, [isElsewhere, place]);
+
+  const refetch = () => void query.refetch().catch(() => undefined); // what is shown stays
+  const post = (isNotHere ? undefined : data?.getKesuPost) ?? kesuPost;
+  return {
+    condoId,
+    kesuPost: post,
+    refetch,
+    isMissing: !post && isNotHere && !isElsewhere,
+    hasFailed: !post && Boolean(error) && !isNotHere,
+  };
+};
