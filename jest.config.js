@@ -12,6 +12,8 @@ module.exports = {
   setupFiles: ['react-native-gesture-handler/jestSetup', './jest.setup.js'],
   testTimeout: 60_000, // the first run also compiles what a test loads lazily
   testMatch: ['<rootDir>/src/**/*.test.ts?(x)'],
+  // What runs in the editor's page is a text for the application, not one of its modules.
+  transform: { '\\.page\\.js$': 'jest-expo/src/preset/assetFileTransformer.js' },
   transformIgnorePatterns: preset.transformIgnorePatterns.map((pattern) =>
     pattern.replace('(.pnpm|', `(.pnpm|${esmPackages.join('|')}|`),
   ),

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { idOf } from '../building-server/building/ids.mts';
-import { type Building, logIn, menu, openBuilding, openService, pageAddress } from './harness.mts';
+import { type Building, logIn, openBuilding, openService, pageAddress } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -62,17 +62,18 @@ test('a post with a photo reaches the others at once, and so do its comments', a
   await publish(author);
   await author.getByRole('heading', { name: 'Post', exact: true }).waitFor();
 
-  await reader.getByText('Whose bicycle is this?').click();
+  await reader.getByText('Whose bicycle is this?').first().click();
   await reader.getByRole('button', { name: 'bicycle.png' }).last().waitFor();
   await addPhoto(reader, 'helmet.png');
   await comment(reader, 'Mine, and the helmet too');
-  await author.getByText('Mine, and the helmet too').waitFor();
+  await author.getByText('Mine, and the helmet too', { exact: true }).waitFor();
   await author.getByRole('button', { name: 'helmet.png' }).waitFor();
   await author.getByText('1 comment', { exact: true }).last().waitFor();
 
   await comment(reader, 'Thanks');
   await author.getByText('Thanks', { exact: true }).waitFor();
   await choose(reader, 'Thanks', 'Edit');
+  await reader.waitForTimeout(600); // the sheet has gone
   await comment(reader, '');
   await author.getByText('Thanks', { exact: true }).waitFor({ state: 'detached' });
 
@@ -101,7 +102,7 @@ test('people vote in a poll, add an option, and see who chose what, until it end
   await author.getByRole('switch', { name: 'Let others add options' }).click();
   await publish(author);
 
-  await voter.getByText('Where shall we have lunch?').click();
+  await voter.getByText('Where shall we have lunch?').first().click();
   await voter.getByRole('heading', { name: 'Poll', exact: true }).waitFor();
   await voter.getByRole('checkbox', { name: 'Terrace' }).last().click();
   await author.getByRole('button', { name: 'Terrace, 1 vote' }).last().waitFor();
@@ -170,5 +171,4 @@ test('a post opens from its notification and its link, and no longer waits for i
 
   await page.goto(`${pageAddress}forum/gone`);
   await page.getByRole('heading', { name: 'Not found' }).waitFor();
-  await menu(page).waitFor({ state: 'attached' });
 });

@@ -78,10 +78,10 @@ test('a search shows what was typed last', async () => {
 test('lists of GraphQL queries read on to their end, live, and without what the user has reported', async () => {
   const [page, desk] = await Promise.all([open('QueryLists'), open('QueryLists', 'manager')]);
   const [feed, forum] = [page.getByTestId('feed'), page.getByTestId('forum')];
-  const terrace = feed.getByRole('listitem').filter({ hasText: 'The terrace is open again' });
-  await terrace.getByRole('button', { name: 'Report' }).click();
-  await terrace.waitFor({ state: 'detached' });
-  await scrollTo(feed, 'Forty more places wait for you');
+  const cake = feed.getByRole('listitem').filter({ hasText: 'strawberry cake' });
+  await cake.getByRole('button', { name: 'Report' }).click();
+  await cake.waitFor({ state: 'detached' });
+  await scrollTo(feed, 'This page is yours');
 
   await forum.getByText('Pinned: Running group').waitFor();
   await desk.getByRole('button', { name: 'Write' }).click();

@@ -80,7 +80,10 @@ const exportPage = (wanted) => {
   const isUnchanged = readState(wanted) === state;
   if (status !== 0) {
     rmSync(folder, { recursive: true, force: true });
-    if (!isUnchanged) return exportPage(wanted); // somebody was writing
+    if (!isUnchanged) {
+      console.log('It failed while somebody was writing: building it again');
+      return exportPage(wanted);
+    }
     console.error(`${stdout}${stderr}\nThe page can't be built`);
     process.exit(1);
   }

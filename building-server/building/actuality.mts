@@ -25,6 +25,10 @@ export interface ActualityPost extends Row {
 export const homeOf = (asker: Asker, { condoId, condoIds }: ActualityPost) =>
   [condoId, ...condoIds].find((id) => hasRight(asker, id, 'actuality.see'));
 
+/** Whether a post belongs to what somebody may read of these buildings. */
+export const isReadIn = (asker: Asker, { condoIds }: ActualityPost, asked: string[]) =>
+  condoIds.some((id) => asked.includes(id) && hasRight(asker, id, 'actuality.see'));
+
 /** The people whom a post concerns, beside its author, by the building in which they read it. */
 export const readersByCondo = <Post extends ActualityPost>(
   building: Building,

@@ -15,7 +15,7 @@ export interface Attachment {
 
 export const attach = (source: string, { _id, name, mime }: Pick<StoredFile, '_id' | 'name' | 'mime'>): Attachment => ({
   fileId: _id,
-  type: mime.startsWith('image/') ? 'image' : 'document',
+  type: /^(image|video)\//.exec(mime)?.[1] ?? 'document',
   source,
   name,
   mime,

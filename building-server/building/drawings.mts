@@ -32,25 +32,6 @@ export const drawPortrait = (name: string) => {
   );
 };
 
-export const drawBuilding = (name: string, color: string) => {
-  const pick = picker(name);
-  const towers = [40, 170, 290, 430].map((left, index) => {
-    const width = 110 + 10 * (pick([0, 1, 2]) ?? 0);
-    const top = 60 + 25 * (pick([0, 1, 2, 3, 4]) ?? 0);
-    const windows = Array.from(
-      { length: Math.floor((320 - top) / 30) },
-      (_, row) =>
-        `<path fill="#fff" fill-opacity=".6" d="M${left + 14} ${top + 16 + 30 * row}h${width - 28}v12h-${width - 28}z"/>`,
-    );
-    return `<path fill="${color}" fill-opacity="${1 - index * 0.18}" d="M${left} ${top}h${width}v300H${left}z"/>${windows.join('')}`;
-  });
-  return svg(
-    600,
-    360,
-    `<path fill="#eaf2f8" d="M0 0h600v360H0z"/>${towers.join('')}<path fill="#7d9b76" d="M0 335h600v25H0z"/>`,
-  );
-};
-
 export const drawLogo = (name: string, color: string) =>
   svg(
     100,

@@ -1,87 +1,55 @@
-import { type ActualityPost, homeOf } from './actuality.mts';
+import { homeOf } from './actuality.mts';
 import { countBadge } from './badges.mts';
 import { type Building, table } from './building.mts';
+import { comments } from './comments.mts';
 import { dayAfter, today } from './days.mts';
-import { idOf, newId } from './ids.mts';
+import { eventExamples } from './eventExamples.mts';
+import { planExamples } from './eventFixtures.mts';
+import {
+  type Answer,
+  type BuildingEvent,
+  countDays,
+  daysOf,
+  type EventForm,
+  moveTo,
+  planEvents,
+} from './eventSeries.mts';
+import { openedBy, papersOf, wordsFor, writeThread } from './examples.mts';
+import { files } from './files.mts';
+import { newId } from './ids.mts';
 import { type Asker, hasRight } from './rights.mts';
-import { daysBy } from './schedules.mts';
 import { isInOneOf } from './userGroups.mts';
 import { viewId, views } from './views.mts';
 
-export const answers = ['going', 'maybe', 'not'] as const;
-export type Answer = (typeof answers)[number];
+export const events = table((building) => planExamples(building).flatMap(({ planned }) => planned));
 
-/** Days as "YYYY-MM-DD", hours as "HH:mm" or "-1" for none: what the clock on the wall reads, wherever one is. */
-interface Times {
-  startDay: string;
-  startHour: string;
-  /** An event can do without an end. */
-  endDay?: string;
-  endHour: string;
-}
+files.bring(() => papersOf(eventExamples.flatMap(({ en, fr }) => [en, fr])));
 
-interface Rhythm {
-  frequency: 'daily' | 'weekly' | 'monthly' | 'yearly';
-  /** The last day on which an event of the series may take place. */
-  until: string;
-}
+comments.bring((building) =>
+  planExamples(building).flatMap(({ example, planned, readers }, index) => {
+    const event = planned.find(({ startDay }) => startDay >= today()) ?? planned[0];
+    if (!event) return [];
+    // Afterwards people tell how it was.
+    const createdAt = event.startDay < today() ? new Date(`${event.startDay}T${event.endHour}`) : event.createdAt;
+    const { thread } = wordsFor(building, event.condoId, example);
+    return writeThread('events', { ...event, createdAt }, thread, readers, index);
+  }),
+);
 
-/** What the author of an event decides. */
-export interface EventForm extends Times, Omit<ActualityPost, '_id' | 'createdBy' | 'createdAt' | 'updatedAt'> {
-  rhythm?: Rhythm;
-  allowComment: boolean;
-  /** Whether people are asked if they come. */
-  allowAction: boolean;
-  isLimited: boolean;
-  participantLimit?: number;
-  visibility: string;
-  /** Those invited to a private event, with its author. */
-  participants: string[];
-  /** Groups of another kind, which the application only shows. */
-  visibleTo?: unknown[] | null;
-  reminder: unknown;
-}
+/** Who has opened one event of a series knows them all. */
+export const viewedIdOf = ({ _id, series }: BuildingEvent) => series?.id ?? _id;
 
-export interface BuildingEvent extends Omit<EventForm, 'rhythm'>, ActualityPost {
-  /** What joins it with the others of its series. */
-  series?: Rhythm & { id: string };
-  answers: Record<Answer, string[]>;
-}
-
-export const events = table<BuildingEvent>();
-
-// Series
-
-const daysOf = ({ startDay }: Times, rhythm?: Rhythm) => {
-  const rule = rhythm && { frequency: rhythm.frequency.toUpperCase(), startDate: startDay, endDate: rhythm.until };
-  const days = rule ? daysBy(rule) : [];
-  return days.length > 0 ? days : [startDay];
-};
-
-const countDays = (from: string, to: string) => Math.round((Date.parse(to) - Date.parse(from)) / 86_400_000);
-
-/** The same times on another day. */
-const moveTo = ({ startDay, endDay }: Times, day: string) => ({
-  startDay: day,
-  endDay: endDay && dayAfter(day, countDays(startDay, endDay)),
-});
-
-const seriesOf = (firstId: string, rhythm?: Rhythm) => rhythm && { ...rhythm, id: idOf(`series ${firstId}`) };
-
-type Authorship = Pick<BuildingEvent, '_id' | 'createdBy' | 'createdAt' | 'updatedAt' | 'editedAt'>;
-
-/** An event, or all events of a series. The first one has the given id. */
-export const planEvents = ({ rhythm, ...form }: EventForm, { _id, ...authorship }: Authorship): BuildingEvent[] => {
-  const series = seriesOf(_id, rhythm);
-  return daysOf(form, rhythm).map((day, place) => ({
-    ...form,
-    ...moveTo(form, day),
-    ...authorship,
-    _id: place === 0 ? _id : idOf(`${_id} ${day}`),
-    series,
-    answers: { going: [], maybe: [], not: [] },
-  }));
-};
+views.bring((building) =>
+  planExamples(building)
+    .filter(({ example }) => !example.isNew)
+    .flatMap(({ planned, readers }, index) =>
+      planned.flatMap((event, place) =>
+        [event._id, ...(event.series && place === 0 ? [event.series.id] : [])].flatMap((id) =>
+          openedBy(id, event, readers, index),
+        ),
+      ),
+    ),
+);
 
 /** What a change or an answer is for: one event, or also those that follow it in its series, or the whole series. */
 export type Scope = 'one' | 'following' | 'all';
@@ -104,7 +72,7 @@ export const editEvents = (building: Building, event: BuildingEvent, form: Event
   const { rhythm, ...details } = form;
   const [before, after] = [daysOf(event, event.series), daysOf(form, rhythm)];
   const now = new Date();
-  const series = rhythm && { ...seriesOf(event._id, rhythm), ...event.series, ...rhythm };
+  const series = rhythm && { ...rhythm, id: event.series?.id ?? newId() };
   for (const one of reach(building, event, scope)) {
     const place = before.indexOf(one.startDay);
     const day = place < 0 ? dayAfter(one.startDay, countDays(event.startDay, form.startDay)) : after[place];
@@ -158,9 +126,6 @@ export const canSeeEvent = (asker: Asker, event: BuildingEvent) => {
     isInOneOf(building, visibleToUserGroups, user._id)
   );
 };
-
-/** Who has opened one event of a series knows them all. */
-export const viewedIdOf = ({ _id, series }: BuildingEvent) => series?.id ?? _id;
 
 export const isUnread = ({ building, user }: Asker, event: BuildingEvent) =>
   event.createdBy !== user._id && !building.get(views, viewId(viewedIdOf(event), user._id));

@@ -210,7 +210,8 @@ const createUsers = (building: Building) =>
       companyByCondo: user.role === 'occupant' || company ? pickCompanies(building, homes, index, company) : {},
       avatar: { fileId: idOf(`portrait of ${email}`) },
       blockedUsers: [],
-      createdAt: daysAgo(400 - 5 * index),
+      // Some have come this week.
+      createdAt: daysAgo(index > 7 && index % 10 === 1 ? (index / 10) % 4 : 400 - 4 * index),
     };
   });
 

@@ -1,4 +1,4 @@
-import { readFileSync } from 'node:fs';
+import { existsSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { StoredFile } from './files.mts';
 import { idOf } from './ids.mts';
@@ -35,22 +35,35 @@ const pictures = [
 ] as const;
 export type Picture = (typeof pictures)[number];
 
-const readPicture = (name: string) => readFileSync(join(import.meta.dirname, 'pictures', `${name}.webp`));
+const root = join(import.meta.dirname, 'pictures');
+const read = (path: string) => readFileSync(join(root, path));
 
 /** The stored file of a picture: `attach` makes a reference of it, its `_id` is what others need. */
 export const pictureFile = (picture: Picture): StoredFile => ({
   _id: idOf(`picture ${picture}`),
   name: `${picture}.webp`,
   mime: 'image/webp',
-  content: readPicture(picture),
+  content: read(`${picture}.webp`),
 });
 
 export const createPictureFiles = () => pictures.map(pictureFile);
 
-/** The building as one sees it from the street. */
-export const condoPhotoFile = (fileId: string, condoName: string): StoredFile => ({
-  _id: fileId,
-  name: `${condoName}.webp`,
-  mime: 'image/webp',
-  content: readPicture(toPlain(condoName).replaceAll(' ', '-')),
+/** The picture that a text speaks of, or one that suits any. */
+export const pictureFor = (text: string): Picture =>
+  pictures.find((picture) => text.includes(picture.replace(/[A-Z].*/, ''))) ?? 'quay';
+
+/** The bees on the roof come home, for some seconds. */
+export const filmFile = (): StoredFile => ({
+  _id: idOf('film bees'),
+  name: 'bees.mp4',
+  mime: 'video/mp4',
+  content: read('bees.mp4'),
+  stillId: pictureFile('beehives')._id,
 });
+
+/** The picture of a building or a person, which has their name; nothing for one that has no picture yet. */
+export const pictureOf = (fileId: string, folder: 'buildings' | 'people', name: string): StoredFile | undefined => {
+  const path = `${folder}/${toPlain(name).replace(/[^a-z]+/g, '-')}.webp`;
+  if (!existsSync(join(root, path))) return;
+  return { _id: fileId, name: `${name}.webp`, mime: 'image/webp', content: read(path) };
+};

@@ -1,8 +1,8 @@
 import { findSession } from '../building/accounts.mts';
 import type { Building } from '../building/building.mts';
+import { drawFilm } from '../building/drawings.mts';
 import { files } from '../building/files.mts';
 import { newId } from '../building/ids.mts';
-import { drawFilm } from '../building/drawings.mts';
 import { readForm } from '../http/answer.mts';
 import type { Route, Visit } from '../http/routes.mts';
 
@@ -44,8 +44,10 @@ export const fileRoutes: Record<string, Route> = {
 export const videoRoutes: Record<string, Route> = {
   'POST /videos': (building, visit) => keepFile(building, visit, 'video'),
   'GET /videos/:id': giveAt,
-  'GET /images/:id': (building, { path }) =>
-    building.get(files, path.id)
-      ? new Response(drawFilm(), { headers: { 'content-type': 'image/svg+xml' } })
-      : new Response('Film not found', { status: 404 }),
+  'GET /images/:id': (building, { path }) => {
+    const film = building.get(files, path.id);
+    if (!film) return new Response('Film not found', { status: 404 });
+    if (film.stillId) return giveFile(building, film.stillId);
+    return new Response(drawFilm(), { headers: { 'content-type': 'image/svg+xml' } });
+  },
 };

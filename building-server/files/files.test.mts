@@ -1,7 +1,8 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import { startSession } from '../building/accounts.mts';
-import { addressOfFile, bringFiles } from '../building/files.mts';
+import { condos } from '../building/condos.mts';
+import { addressOfFile, files } from '../building/files.mts';
 import { writePdf } from '../building/pdf.mts';
 import { users } from '../building/people.mts';
 import { openLocalBuilding } from '../localBuilding.mts';
@@ -36,7 +37,7 @@ test('an uploaded file comes back at each of its addresses', async () => {
 });
 
 test('a feature brings its own files, at complete addresses', async () => {
-  bringFiles(() => [
+  files.bring(() => [
     { _id: 'rules', name: 'Rules.pdf', mime: 'application/pdf', content: writePdf([['House rules']]) },
   ]);
   const opened = await openLocalBuilding();
@@ -52,11 +53,11 @@ test('without a login only the proof of a sign-up is kept', async () => {
   assert.equal((await upload('user-justif')).status, 200);
 });
 
-test('portraits come in the size asked for, with or without an extension', async () => {
-  const fileId = local.building.list(users)[0]?.avatar?.fileId;
-  const portrait = await fetch(`${api}/download/UserFiles/${fileId}/thumbnail40/${fileId}`);
-  assert.equal(portrait.headers.get('content-type'), 'image/svg+xml');
-  assert.match(await portrait.text(), /^<svg width="40"/);
+test('drawings come in the size asked for, with or without an extension', async () => {
+  const fileId = local.building.list(condos)[0]?.logo?.fileId;
+  const logo = await fetch(`${api}/download/CondoFiles/${fileId}/thumbnail40/${fileId}`);
+  assert.equal(logo.headers.get('content-type'), 'image/svg+xml');
+  assert.match(await logo.text(), /^<svg width="40"/);
   assert.equal((await fetch(`${api}/files/user/unknown`)).status, 404);
 });
 

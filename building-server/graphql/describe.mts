@@ -76,5 +76,9 @@ export const describeViews = (building: Building, targetId: string) => {
   };
 };
 
-export const countComments = (building: Building, module: string, postId: string) =>
-  building.list(comments).filter((comment) => comment.module === module && comment.postId === postId).length;
+/** Those under a post, in all its buildings or in some. */
+export const countComments = (building: Building, module: string, postId: string, condoIds?: string[]) =>
+  building
+    .list(comments)
+    .filter((comment) => comment.module === module && comment.postId === postId)
+    .filter(({ condoId }) => !condoIds || condoIds.includes(condoId)).length;

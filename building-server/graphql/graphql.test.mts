@@ -88,7 +88,7 @@ test('the building refuses strangers, and what somebody has no right to', async 
 test('reactions and comments are for those who may see the post, and for posts that take them', async () => {
   const [home = ''] = findPerson('occupant').condos;
   const post = findPost(({ condoId }) => condoId === home);
-  const closed = local.building.find(feedPosts, ({ condoIds }) => condoIds.includes(home));
+  const closed = local.building.find(feedPosts, ({ condoIds, schedule }) => condoIds.includes(home) && !schedule);
   assert.ok(closed);
   local.building.update(feedPosts, closed._id, { isCommentable: false });
   const like = 'mutation ($id: ID!) { addLike(module: forum, postId: $id, type: like, value: true) { _id } }';

@@ -1,8 +1,11 @@
 import { type ActualityPost, homeOf } from '../building/actuality.mts';
 import type { Ad } from '../building/classifieds.mts';
-import { type BuildingEvent, isUnread } from '../building/events.mts';
+import type { BuildingEvent } from '../building/eventSeries.mts';
+import { isUnread } from '../building/events.mts';
+import type { ForumPost } from '../building/forum.mts';
 import type { Information } from '../building/informations.mts';
 import { countComments, describeViews } from '../graphql/describe.mts';
+import { describePost } from '../graphql/forumPosts.mts';
 import type { Caller } from './feature.mts';
 
 /** `condoId` is a building in which the device's user reads the post. */
@@ -82,6 +85,21 @@ export const describePostedEvent = (caller: Caller, event: BuildingEvent) => ({
   recurrenceId: event.series?.id,
   participantResponse: event.answers,
 });
+
+/** As cards show it, and with all that can change about it. */
+export const describeForumPost = (caller: Caller, post: ForumPost) => {
+  const described = describePost(caller, post);
+  return {
+    ...described,
+    createdBy: post.authorId,
+    subject: post.message,
+    createdAt: post.createdAt,
+    editedAt: post.editedAt,
+    endDate: post.poll?.endDate,
+    commentCount: described.comments.count,
+    viewsCount: described.follow.viewsCount,
+  };
+};
 
 export const describeAd = ({ building }: Caller, ad: Ad) => ({
   ...ad,

@@ -11,7 +11,7 @@ interface Entry {
   [field: string]: unknown;
 }
 
-interface PagedList {
+export interface PagedList {
   /** All of them, from the top. */
   entries: Entry[];
   /** What the rows with these ids show. */

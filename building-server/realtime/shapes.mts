@@ -7,6 +7,15 @@ export const text = (value: unknown) => typeof value === 'string';
 export const number = (value: unknown) => typeof value === 'number';
 export const flag = (value: unknown) => typeof value === 'boolean';
 
+export const oneOf =
+  <T,>(values: readonly T[]) =>
+  (value: unknown): value is T =>
+    values.includes(value as T);
+export const matching =
+  (pattern: RegExp) =>
+  (value: unknown): value is string =>
+    typeof value === 'string' && pattern.test(value);
+
 /** An argument that the device left out arrives as null. */
 export const optional =
   <T,>(shape: Shape<T>) =>

@@ -15,6 +15,7 @@ import { LongTexts } from './pages/LongTexts';
 import { OpenScreens } from './pages/OpenScreens';
 import { People } from './pages/People';
 import { Pictures } from './pages/Pictures';
+import { PostEditor } from './pages/PostEditor';
 import { QueryLists } from './pages/QueryLists';
 import { Ratings } from './pages/Ratings';
 import { Recurrences } from './pages/Recurrences';
@@ -43,6 +44,7 @@ const pages = {
   LiveLists,
   LongList,
   QueryLists,
+  PostEditor,
   SocialBlocks,
   UserWidgets,
   TextInputs,

@@ -1,3 +1,5 @@
+// biome-ignore lint/style/noRestrictedImports: as in the application's entry, parts of the page then load on demand
+import 'expo';
 import { AppRegistry } from 'react-native';
 import { loadFonts } from '~/platform/fonts';
 import { Gallery } from './Gallery';

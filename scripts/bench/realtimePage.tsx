@@ -29,7 +29,7 @@ const measureOurs = async () => {
     useEffect(() => {
       if (isComplete) finish(began);
     }, [isComplete]);
-    return incidents.map(({ _id, title }) => <Text key={_id}>{String(title)}</Text>);
+    return incidents.map((incident) => <Text key={incident._id}>{JSON.stringify(incident)}</Text>);
   };
   AppRegistry.registerComponent('Incidents', () => Incidents);
   const rootTag = document.getElementById('root') as unknown as RootTag;

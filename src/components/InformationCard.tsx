@@ -20,6 +20,8 @@ import { PvViewAttachmentCarousel } from './PvViewAttachmentCarousel';
 
 /** News that the managers write for the building. */
 export interface InformationPost extends CollectionDocument {
+  /** "information" for news; anything else is an event. */
+  type?: string;
   condoId?: string;
   /** Where it was published; in `condoId` alone when there are none. */
   condoIds?: string[];

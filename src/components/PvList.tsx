@@ -57,7 +57,11 @@ export const PvList = <Item,>({ source, ItemTemplate, emptyState, loadingState, 
       refreshing={isRefreshing}
       ListEmptyComponent={hasFailed ? undefined : stateWithoutRows}
       ListFooterComponent={
-        hasFailed ? <LoadFailure isFooter onRetry={readOn} /> : <PvSpinner visible={hasMore && !isShapeShown} isRelative />
+        hasFailed ? (
+          <LoadFailure isFooter onRetry={readOn} />
+        ) : (
+          <PvSpinner visible={hasMore && !isShapeShown} isRelative />
+        )
       }
     />
   );

@@ -10,7 +10,9 @@ export const createActuPost = (post: object) => Meteor.call<string>('module-actu
 export const editActuPost = (postId: string, post: object, wholeSeries?: boolean, fromThisOne?: boolean) =>
   Meteor.call<string | null>('module-actu-edit-post', postId, post, wholeSeries, fromThisOne);
 
-export const deleteActuPost = (postId: string) => Meteor.call('module-actu-post-delete', postId);
+/** For an event of a series: whether others go with it, and whether the whole series does or only those that follow. */
+export const deleteActuPost = (postId: string, withOthers?: boolean, wholeSeries?: boolean) =>
+  Meteor.call('module-actu-post-delete', postId, withOthers, wholeSeries);
 
 /** Pins a post at the top of its feed, or takes it down. */
 export const setPostPinned = (condoId: string | null | undefined, module: string, postId: string, isPinned: boolean) =>

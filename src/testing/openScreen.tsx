@@ -1,12 +1,11 @@
 import { act, render } from '@testing-library/react-native';
 import { registerCoreServices } from '~/core/start/sessionServices';
 import { setMainNavigator } from '~/navigation/NavigationRoot';
-import { pushScreen, type ScreenId, showModal, type startSinglePageApp } from '~/navigation/operations';
-import { getScreen, registerLogoutScreen, registerModules, setUnbuiltScreen } from '~/navigation/registry';
+import { pushScreen, type ScreenId, showModal, startSinglePageApp } from '~/navigation/operations';
+import { getScreen, registerModules, setUnbuiltScreen } from '~/navigation/registry';
 import { modules } from '~/screens/modules';
 import { Meteor } from '~/server/meteor';
-import { Dovralink } from '~/server/signIn';
-import { LogoutScreen } from '~/shell/LogoutScreen';
+import { VlxMeteor } from '~/server/session';
 import { Root } from '~/shell/Root';
 import { ScreenFrame } from '~/shell/ScreenFrame';
 import { UnbuiltScreen } from '~/shell/UnbuiltScreen';
@@ -17,31 +16,37 @@ type Properties<Id extends ScreenId> = Parameters<typeof startSinglePageApp<Id>>
 // The application has timers of its own that outlive the test: these end with it.
 jest.useFakeTimers({ advanceTimers: true });
 
+/** Lies beneath the screen: the user's own home would ask the building for much, and go on meanwhile. */
+const quietHome = { load: async () => ({ default: () => null }), isRoot: true };
+
 let application: Awaited<ReturnType<typeof openApplication>> | undefined;
 let signedIn: string | undefined;
 
 const start = async () => {
-  application = await openApplication();
+  const opened = await openApplication();
   setMainNavigator(ScreenFrame);
   setUnbuiltScreen(UnbuiltScreen);
-  registerLogoutScreen(LogoutScreen);
-  registerModules(modules);
+  registerModules({ ...modules, Test: { module: 'test', screens: { home: quietHome } } });
   registerCoreServices();
-  await Dovralink.init();
+  await VlxMeteor._onLogin();
+  return opened;
 };
 
-/** Opens one screen of the application over the user's home, with the bars and the questions that stand around it. */
+/** Opens one screen of the application for that user, with the bars and the questions that stand around it. */
 export const openScreen = async <Id extends ScreenId>(
   id: Id,
   properties?: Properties<Id>,
   user = 'occupant@brightlane.test',
 ) => {
-  if (!application) await start();
-  await render(<Root />);
+  application ??= await start();
   if (signedIn !== user) {
-    await act(() => Dovralink.login(user, 'building'));
+    if (signedIn) await Meteor.logout();
+    await application.signIn(user);
+    await Meteor.subscribe('default').wait();
     signedIn = user;
   }
+  await render(<Root />);
+  await act(() => startSinglePageApp('test.home' as ScreenId));
   const request = { screen: id, passProps: properties } as Parameters<typeof pushScreen>[0];
   await act(() => (getScreen(id)?.isModal ? showModal(request) : pushScreen(request)));
 };

@@ -1,7 +1,10 @@
 import type { Right } from '../../../src/core/buildings/rightNames.ts';
+import type { KesuCommentsQuery } from '../../../src/graphql/generated/schema.ts';
 import { type Comment, comments } from '../../building/comments.mts';
 import { newestFirst } from '../../building/days.mts';
+import { feedPosts } from '../../building/feedPosts.mts';
 import { newId } from '../../building/ids.mts';
+import { notify } from '../../building/notifications.mts';
 import { hasRight } from '../../building/rights.mts';
 import { tickets } from '../../building/tickets.mts';
 import { type Caller, refusal } from '../caller.mts';
@@ -21,17 +24,18 @@ interface Request {
   module?: string | null;
   postId?: string | null;
   channels?: string[] | null;
+  searchBy?: KesuCommentsQuery | null;
   cursor?: string | null;
   pageSize?: number | null;
 }
 
-/** The rights to read the comments of a module, and to remove those of others. */
-const rights: Partial<Record<string, { see: Right; remove: Right }>> = {
-  kesu: { see: 'kesu.see', remove: 'kesu.delete' },
-  requestCenter: { see: 'requestCenter.see', remove: 'requestCenter.manageTickets' },
+/** The rights to read the comments of a module, to write some, and to remove those of others. */
+const rights: Partial<Record<string, Record<'see' | 'write' | 'remove', Right>>> = {
+  kesu: { see: 'kesu.see', write: 'kesu.comment', remove: 'kesu.delete' },
+  requestCenter: { see: 'requestCenter.see', write: 'requestCenter.see', remove: 'requestCenter.manageTickets' },
 };
 
-const holds = (caller: Caller, { module, condoId }: Comment, action: 'see' | 'remove') => {
+const holds = (caller: Caller, { module, condoId }: Comment, action: 'see' | 'write' | 'remove') => {
   const right = rights[module]?.[action];
   return right !== undefined && hasRight(caller, condoId, right);
 };
@@ -47,15 +51,18 @@ const findComment = (caller: Caller, commentId: string) => {
 };
 
 const feature: Feature = {
-  comments: answer(({ module, postId, channels, ...page }: Request, caller) => {
-    findDiscussed(caller, module ?? '', postId ?? '');
+  /** A post that stands in several buildings has a thread in each. */
+  comments: answer(({ module, postId, channels, searchBy, ...page }: Request, caller) => {
+    const condoId = searchBy?.condoId;
+    findDiscussed(caller, module ?? '', postId ?? '', condoId);
     const found = caller.building
       .list(comments)
       .filter((comment) => comment.module === module && comment.postId === postId && canSee(caller, comment))
       .filter(({ channel }) => !channels || channels.includes(channel))
+      .filter((comment) => !condoId || comment.condoId === condoId)
       .sort(newestFirst);
     return pageOf(
-      ['comments', module, postId, channels],
+      ['comments', module, postId, channels, condoId],
       found.map((comment) => describeComment(caller, comment)),
       page,
     );
@@ -75,12 +82,18 @@ const feature: Feature = {
       createdAt: now,
       updatedAt: now,
     };
-    if (!canSee(caller, comment)) throw refusal('FORBIDDEN', 'Not yours to comment on');
-    checkCommentable(caller, module, postId);
+    const mayWrite = canSee(caller, comment) && holds(caller, comment, 'write');
+    if (!mayWrite) throw refusal('FORBIDDEN', 'Not yours to comment on');
+    checkCommentable(caller, module, postId, condoId);
     caller.building.put(comments, comment);
     const ticket = module === 'requestCenter' && caller.building.get(tickets, postId);
     // Only managers read internal notes.
     if (ticket && comment.channel !== 'internal') notifyFollowers(caller, ticket, `${ticket.title}: ${text}`);
+    const post = module === 'kesu' && caller.building.get(feedPosts, postId);
+    if (post) {
+      const data = { type: 'comments', module, postId, condoId: comment.condoId };
+      notify(caller, [post.authorId], data, `${caller.user.profile.firstname}: ${text}`);
+    }
     return describeComment(caller, comment);
   }),
   editComment: answer((given: Text & { commentId: string }, caller) => {

@@ -1,9 +1,11 @@
 import type { KesuListQuery, KesuPostInput, TagsListSearchInput } from '../../../src/graphql/generated/schema.ts';
-import { feedPins, feedPosts } from '../../building/feedPosts.mts';
+import { type FeedPost, feedPins, feedPosts } from '../../building/feedPosts.mts';
 import { idOf, newId } from '../../building/ids.mts';
-import { toPlain } from '../../building/people.mts';
-import { checkRight } from '../../building/rights.mts';
-import type { Caller } from '../caller.mts';
+import { notify } from '../../building/notifications.mts';
+import { peopleIn, toPlain } from '../../building/people.mts';
+import { tagsOf, wordsOf } from '../../building/richText.mts';
+import { checkRight, hasRight } from '../../building/rights.mts';
+import { type Caller, refusal } from '../caller.mts';
 import { describeFiles } from '../describe.mts';
 import { answer, answerWith, type Feature } from '../feature.mts';
 import { describePost, findPost, isPublished, postsIn } from '../feedPosts.mts';
@@ -11,19 +13,52 @@ import { pageOf } from '../paging.mts';
 
 const pinOf = (condoId: string | null | undefined) => idOf(`kesu pin ${condoId}`);
 
-const readPost = ({ building }: Caller, { filesId, restrictComments, schedulePost, ...post }: KesuPostInput) => ({
-  ...post,
-  attachments: describeFiles(building, 'kesu', filesId),
-  isCommentable: !restrictComments,
-  schedule: schedulePost ? { ...schedulePost, scheduleDate: new Date(schedulePost.scheduleDate).toISOString() } : null,
-  updatedAt: new Date(),
-});
+/** What is left out is no longer there: an edited post can lose its poll. */
+const readPost = ({ building }: Caller, given: KesuPostInput, before?: FeedPost) => {
+  const { message, announcement, poll, urlPreview, filesId, restrictComments, schedulePost: schedule } = given;
+  const now = new Date();
+  // An edit doesn't send the plan of a post that is out already.
+  const publishedAt = before && isPublished(before) ? before.postedAt : now;
+  return {
+    message,
+    announcement: announcement ?? null,
+    poll: poll ?? null,
+    urlPreview: urlPreview ?? null,
+    attachments: describeFiles(building, 'kesu', filesId),
+    isCommentable: !restrictComments,
+    schedule: schedule ?? null,
+    postedAt: schedule ? new Date(schedule.scheduleDate) : publishedAt,
+    updatedAt: now,
+  };
+};
 
 const checkAuthor = (caller: Caller, condoIds: string[], { announcement }: KesuPostInput) => {
+  if (condoIds.length === 0) throw refusal('BAD_REQUEST', 'A post needs a building');
   for (const condoId of condoIds) checkRight(caller, condoId, announcement ? 'kesu.addAnnouncement' : 'kesu.add');
 };
 
-const tagsIn = (message: string) => (message.match(/#[\p{L}\d_]+/gu) ?? []).map((tag) => tag.slice(1));
+const tellReaders = (caller: Caller, { _id: postId, announcement, condoIds }: FeedPost) => {
+  const { building } = caller;
+  if (!announcement) return;
+  for (const condoId of condoIds) {
+    const readers = peopleIn(building, condoId).filter((user) => hasRight({ building, user }, condoId, 'kesu.see'));
+    const userIds = readers.map(({ _id }) => _id);
+    notify(caller, userIds, { type: 'newFeed', postId, condoId }, announcement.title);
+  }
+};
+
+const longestWait = 2 ** 31 - 1;
+
+/** Tells the readers of an announcement when it appears, unless it was put off meanwhile. */
+const announce = (caller: Caller, { _id, postedAt }: FeedPost) => {
+  const tell = () => {
+    const post = caller.building.get(feedPosts, _id);
+    if (post?.postedAt.getTime() === postedAt.getTime()) tellReaders(caller, post);
+  };
+  const wait = postedAt.getTime() - Date.now();
+  if (wait <= 0) tell();
+  else if (wait <= longestWait) setTimeout(tell, wait).unref();
+};
 
 interface Posts {
   condoId?: string | null;
@@ -36,46 +71,64 @@ interface One {
   postId: string;
 }
 
+const hasTag = ({ message }: FeedPost, tag: string) => tagsOf(message).some((one) => toPlain(one) === toPlain(tag));
+
+/** Whether a list admits a post. */
+const fits = ({ user }: Caller, post: FeedPost, searchBy: KesuListQuery) => {
+  const { text, tags, onlyAnnouncements, onlyMine, onlyScheduledPosts } = searchBy;
+  const words = `${post.announcement?.title ?? ''} ${wordsOf(post.message)}`;
+  return (
+    toPlain(words).includes(toPlain(text ?? '')) &&
+    (tags ?? []).every((tag) => hasTag(post, tag)) &&
+    (!onlyAnnouncements || Boolean(post.announcement)) &&
+    (!onlyMine || post.authorId === user._id) &&
+    isPublished(post) === !onlyScheduledPosts
+  );
+};
+
 const feature: Feature = {
   kesuPostList: answer(({ condoId, searchBy, ...page }: Posts, caller) => {
-    const { text, tags, onlyAnnouncements, onlyMine, onlyScheduledPosts } = searchBy ?? {};
-    const posts = postsIn(caller, condoId ? [condoId] : caller.user.condos);
-    const found = posts
-      .filter(({ message }) => toPlain(message).includes(toPlain(text ?? '')))
-      .filter(({ message }) => !tags || tags.every((tag) => tagsIn(message).includes(tag)))
-      .filter(({ announcement }) => !onlyAnnouncements || announcement)
-      .filter(({ authorId }) => !onlyMine || authorId === caller.user._id)
-      .filter((post) => isPublished(post) === !onlyScheduledPosts)
-      .map((post) => describePost(caller, post));
+    const condoIds = condoId ? [condoId] : caller.user.condos;
+    const found = postsIn(caller, condoIds).filter((post) => fits(caller, post, searchBy ?? {}));
+    const list = pageOf(['kesu', condoId, searchBy], found, page);
     const pinnedId = caller.building.get(feedPins, condoId)?.postId;
-    const pinned = posts.find(({ _id }) => _id === pinnedId);
+    const pinned = found.find(({ _id }) => _id === pinnedId);
     return {
-      ...pageOf(['kesu', condoId, searchBy], found, page),
-      pinned: { _id: pinOf(condoId), pinned: pinned && describePost(caller, pinned) },
+      ...list,
+      page: { ...list.page, items: list.page.items.map((post) => describePost(caller, post, condoIds)) },
+      pinned: { _id: pinOf(condoId), pinned: pinned && describePost(caller, pinned, condoIds) },
     };
   }),
-  getKesuPost: answer(({ condoId, postId }: One, caller) => describePost(caller, findPost(caller, condoId, postId))),
+  getKesuPost: answer(({ condoId, postId }: One, caller) =>
+    describePost(caller, findPost(caller, condoId, postId), [condoId]),
+  ),
 
   createKesuPost: answer(({ condoList, post }: { condoList: string[]; post: KesuPostInput }, caller) => {
     checkAuthor(caller, condoList, post);
     const read = readPost(caller, post);
-    const kept = { ...read, _id: newId(), condoIds: condoList, authorId: caller.user._id, createdAt: read.updatedAt };
-    return [describePost(caller, caller.building.put(feedPosts, kept))];
+    const authorship = { _id: newId(), authorId: caller.user._id, createdAt: read.updatedAt };
+    const created = caller.building.put(feedPosts, { ...read, ...authorship, condoIds: condoList });
+    announce(caller, created);
+    return [describePost(caller, created, condoList)];
   }),
   editKesuPost: answer(
     ({ condoList, newPostData, ...one }: One & { condoList: string[]; newPostData: KesuPostInput }, caller) => {
       const before = findPost(caller, one.condoId, one.postId);
       if (before.authorId !== caller.user._id) checkRight(caller, one.condoId, 'kesu.edit');
       checkAuthor(caller, condoList, newPostData);
-      const edited = { ...before, ...readPost(caller, newPostData), condoIds: condoList };
-      return describePost(caller, caller.building.put(feedPosts, edited));
+      const wasPublished = isPublished(before);
+      const read = readPost(caller, newPostData, before);
+      const edited = caller.building.put(feedPosts, { ...before, ...read, condoIds: condoList });
+      if (!wasPublished && edited.postedAt.getTime() !== before.postedAt.getTime()) announce(caller, edited);
+      return describePost(caller, edited, [one.condoId]);
     },
   ),
   deleteKesuPost: answer(({ removeAll, ...one }: One & { removeAll: boolean }, { building, user }) => {
     const caller = { building, user };
     const post = findPost(caller, one.condoId, one.postId);
-    if (post.authorId !== user._id) checkRight(caller, one.condoId, 'kesu.delete');
     const condoIds = removeAll ? [] : post.condoIds.filter((condoId) => condoId !== one.condoId);
+    const left = post.condoIds.filter((condoId) => !condoIds.includes(condoId));
+    if (post.authorId !== user._id) for (const condoId of left) checkRight(caller, condoId, 'kesu.delete');
     if (condoIds.length > 0) building.update(feedPosts, post._id, { condoIds });
     else building.remove(feedPosts, post._id);
     return true;
@@ -87,21 +140,24 @@ const feature: Feature = {
     const hasLostPin = before && !(value && before._id === postId);
     return {
       _id: pinOf(condoId),
-      pinned: value ? describePost(caller, post) : null,
-      unpinned: hasLostPin ? describePost(caller, before) : null,
+      pinned: value ? describePost(caller, post, [condoId]) : null,
+      unpinned: hasLostPin ? describePost(caller, before, [condoId]) : null,
     };
   }),
 
+  /** Spellings of one tag count together; the most used tag comes first. */
   tagsList: answer(({ searchBy, pageSize }: { searchBy: TagsListSearchInput; pageSize: number }, caller) => {
     const { text, condoId } = searchBy;
-    const tags = postsIn(caller, condoId ? [condoId] : caller.user.condos).flatMap(({ message }) => tagsIn(message));
-    const found = [...new Set(tags)].filter((tag) => toPlain(tag).startsWith(toPlain(text ?? '')));
-    const describe = (tag: string) => ({
-      _id: tag,
-      originals: [tag],
-      count: tags.filter((one) => one === tag).length,
-    });
-    return pageOf(['tags', searchBy], found.map(describe), { pageSize });
+    const posts = postsIn(caller, condoId ? [condoId] : caller.user.condos);
+    const spellings = new Map<string, string[]>();
+    for (const tag of posts.flatMap(({ message }) => tagsOf(message))) {
+      spellings.set(toPlain(tag), [...(spellings.get(toPlain(tag)) ?? []), tag]);
+    }
+    const found = [...spellings]
+      .filter(([tag]) => tag.startsWith(toPlain(text ?? '')))
+      .map(([_id, used]) => ({ _id, originals: [...new Set(used)], count: used.length }))
+      .sort((one, other) => other.count - one.count);
+    return pageOf(['tags', searchBy], found, { pageSize });
   }),
 };
 export default feature;

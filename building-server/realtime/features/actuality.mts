@@ -1,59 +1,17 @@
 import type { Right } from '../../../src/core/buildings/rightNames.ts';
-import { type ActualityPost, homeOf, readersByCondo } from '../../building/actuality.mts';
-import {
-  type BuildingEvent,
-  canSeeEvent,
-  type EventForm,
-  editEvents,
-  events,
-  planEvents,
-  removeEvents,
-  viewedIdOf,
-} from '../../building/events.mts';
+import { homeOf, readersByCondo } from '../../building/actuality.mts';
+import { type BuildingEvent, planEvents } from '../../building/eventSeries.mts';
+import { canSeeEvent, editEvents, events, removeEvents, viewedIdOf } from '../../building/events.mts';
 import { addHistory } from '../../building/history.mts';
 import { newId } from '../../building/ids.mts';
 import { canSeeInformation, type Information, informations } from '../../building/informations.mts';
 import { notify } from '../../building/notifications.mts';
 import { checkRight } from '../../building/rights.mts';
 import { addView } from '../../building/views.mts';
-import { describeFiles } from '../../graphql/describe.mts';
+import { type GivenPost, isEventPost, isPost, readEvent, readPost } from '../actualityForms.mts';
 import { type Caller, type Feature, method } from '../feature.mts';
 import { ServerError } from '../serverError.mts';
-import { anything, flag, list, number, optional, record, type Shape, text } from '../shapes.mts';
-
-const isPost = record({
-  title: text,
-  description: text,
-  locate: optional(text),
-  condoId: optional(text),
-  condoIds: optional(list(text)),
-  files: optional(list(anything)),
-  pinned: optional(flag),
-  visibleToUserGroups: optional(list(text)),
-});
-type GivenPost = typeof isPost extends Shape<infer Post> ? Post : never;
-
-const matches = (pattern: RegExp) => (value: unknown) => typeof value === 'string' && pattern.test(value);
-const isDay = matches(/^\d\d\/\d\d\/\d{4}$/);
-const isHour = matches(/^(\d\d:\d\d|-1)$/);
-
-const isEventPost = record({
-  startDate: isDay,
-  startHour: isHour,
-  endDate: matches(/^(\d\d\/\d\d\/\d{4})?$/),
-  endHour: isHour,
-  isRecurring: optional(flag),
-  recurringFrequency: optional(matches(/^(daily|weekly|monthly|yearly)$/)),
-  recurringEnd: optional(record({ day: number, month: number, year: number })),
-  allowComment: optional(flag),
-  allowAction: optional(flag),
-  isLimited: optional(flag),
-  participantLimit: optional(number),
-  visibility: optional(text),
-  participants: optional(list(text)),
-  visibleTo: optional(list(anything)),
-});
-type GivenEvent = typeof isEventPost extends Shape<infer Post> ? Post : never;
+import { anything, flag, optional, text } from '../shapes.mts';
 
 /** Only an event has days. */
 const isEvent = (post: Information | BuildingEvent): post is BuildingEvent => 'startDay' in post;
@@ -73,54 +31,6 @@ const findToChange = (caller: Caller, id: string, right: Right) => {
   const post = find(caller, id);
   if (post.createdBy !== caller.user._id) checkRight(caller, homeOf(caller, post), right);
   return post;
-};
-
-/** Where the post is published. Without a list it is the one building that it names. */
-const readCondos = (caller: Caller, { condoId, condoIds }: GivenPost, before?: ActualityPost) => {
-  const chosen = condoIds?.length ? condoIds : [condoId].filter((id) => typeof id === 'string');
-  const [first] = chosen;
-  if (!first) throw new ServerError(400, 'No building');
-  for (const id of chosen) if (!before?.condoIds.includes(id)) checkRight(caller, id, 'actuality.write');
-  return { condoId: [before?.condoId, condoId].find((id) => id && chosen.includes(id)) ?? first, condoIds: chosen };
-};
-
-const readPost = (caller: Caller, given: GivenPost, before?: ActualityPost) => ({
-  ...readCondos(caller, given, before),
-  title: given.title,
-  locate: given.locate ?? '',
-  description: given.description,
-  attachments: given.files ? describeFiles(caller.building, 'info', given.files) : (before?.attachments ?? []),
-  // Only managers pin; what others edit stays where it is.
-  pinned: (caller.user.role === 'manager' ? given.pinned : undefined) ?? before?.pinned ?? false,
-  visibleToUserGroups: given.visibleToUserGroups ?? [],
-});
-
-const readDay = (day: string) => day.split('/').reverse().join('-');
-const writeDay = ({ year, month, day }: { year: number; month: number; day: number }) =>
-  [year, month, day].map((part) => `${part}`.padStart(2, '0')).join('-');
-
-const readEvent = (caller: Caller, given: GivenPost & GivenEvent, before?: BuildingEvent): EventForm => {
-  const { isRecurring, recurringFrequency, recurringEnd } = given;
-  const author = before?.createdBy ?? caller.user._id;
-  return {
-    ...readPost(caller, given, before),
-    startDay: readDay(given.startDate),
-    startHour: given.startHour,
-    endDay: given.endDate ? readDay(given.endDate) : undefined,
-    endHour: given.endHour,
-    rhythm:
-      isRecurring && recurringFrequency && recurringEnd
-        ? { frequency: recurringFrequency as 'daily', until: writeDay(recurringEnd) }
-        : undefined,
-    allowComment: given.allowComment ?? false,
-    allowAction: given.allowAction ?? false,
-    isLimited: given.isLimited ?? false,
-    participantLimit: given.participantLimit ?? undefined,
-    visibility: given.visibility ?? 'public',
-    participants: [...new Set([author, ...(given.participants ?? [])])],
-    visibleTo: given.visibleTo,
-    reminder: (given as { reminder?: unknown }).reminder,
-  };
 };
 
 /** Tells those who may read a new post, and the managers' overview of each building. */

@@ -3,6 +3,7 @@ import { companies } from '../../building/companies.mts';
 import { condos, moduleSets, moduleSettings, palettes } from '../../building/condos.mts';
 import { offsetIn } from '../../building/days.mts';
 import { historyActions } from '../../building/history.mts';
+import { incidentDetails } from '../../building/incidents.mts';
 import { residents, users } from '../../building/people.mts';
 import { checkCondo } from '../../building/rights.mts';
 import { rightsIn, roles } from '../../building/roles.mts';
@@ -21,6 +22,7 @@ const feature: Feature = {
         condos: building.list(condos).filter(isMine),
         condoPalette: building.list(palettes).filter(isMine),
         moduleSettings: building.list(moduleSettings).filter(isMine),
+        incidentDetails: building.list(incidentDetails).filter(({ condoId }) => user.condos.includes(condoId)),
         condosModulesOptions: building
           .list(moduleSettings)
           .filter(isMine)

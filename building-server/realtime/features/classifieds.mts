@@ -7,6 +7,7 @@ import { peopleIn, toPlain } from '../../building/people.mts';
 import { checkRight } from '../../building/rights.mts';
 import { addView } from '../../building/views.mts';
 import { describeFiles } from '../../graphql/describe.mts';
+import { joinActivity } from '../activity.mts';
 import { describePeople } from '../describePerson.mts';
 import { describeAd } from '../describePosts.mts';
 import { type Caller, type Feature, method, publication } from '../feature.mts';
@@ -29,6 +30,13 @@ const describe = (caller: Caller, found: Ad[]) => ({
     caller,
     found.map(({ createdBy }) => createdBy),
   ),
+});
+
+joinActivity({
+  module: 'ads',
+  find: (caller, condoIds) =>
+    caller.building.list(ads).filter((ad) => condoIds.includes(ad.condoId) && canSeeAd(caller, ad)),
+  describe,
 });
 
 const listAds = (isListed: (caller: Caller, ad: Ad) => boolean) => ({

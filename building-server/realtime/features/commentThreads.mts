@@ -1,8 +1,11 @@
 import type { Right } from '../../../src/core/buildings/rightNames.ts';
+import { homeOf } from '../../building/actuality.mts';
+import { ads } from '../../building/classifieds.mts';
 import { type Comment, comments } from '../../building/comments.mts';
 import { newestFirst } from '../../building/days.mts';
+import { events } from '../../building/events.mts';
 import { newId } from '../../building/ids.mts';
-import { notify } from '../../building/notifications.mts';
+import { type NotificationData, notify } from '../../building/notifications.mts';
 import { checkRight } from '../../building/rights.mts';
 import { describeFiles } from '../../graphql/describe.mts';
 import { checkCommentable, findDiscussed } from '../../graphql/discussions.mts';
@@ -17,31 +20,42 @@ interface Thread {
   module: string;
   /** The client collection of its comments. */
   collection: string;
-  seeRight: Right;
   writeRight: Right;
   deleteRight: Right;
+  /** The author of a post that the caller may see, and what a notification about it says. */
+  findPost(caller: Caller, postId: string): { authorId?: string; notification: NotificationData };
 }
 
-const forum: Thread = {
+const ofForum: Thread = {
   module: 'forum',
   collection: 'forumCommentPosts',
-  seeRight: 'forum.seeSubject',
   writeRight: 'forum.answerSubject',
   deleteRight: 'forum.deleteSubject',
+  findPost(caller, postId) {
+    const post = findPost(caller, postId);
+    return { authorId: post.authorId, notification: notificationOf(post) };
+  },
 };
-const events: Thread = {
+const ofEvents: Thread = {
   module: 'events',
   collection: 'event-comments',
-  seeRight: 'actuality.see',
   writeRight: 'actuality.see',
   deleteRight: 'actuality.delete',
+  findPost(caller, postId) {
+    const event = caller.building.get(events, postId);
+    const condoId = (event && homeOf(caller, event)) ?? '';
+    return { authorId: event?.createdBy, notification: { type: 'event-update', postId, condoId } };
+  },
 };
-const ads: Thread = {
+const ofAds: Thread = {
   module: 'ads',
   collection: 'classifiedsFeed',
-  seeRight: 'ads.see',
   writeRight: 'ads.answer',
   deleteRight: 'ads.delete',
+  findPost({ building }, postId) {
+    const { condoId = '', createdBy: authorId } = building.get(ads, postId) ?? {};
+    return { authorId, notification: { type: 'ads', postId, condoId } };
+  },
 };
 
 const describe = ({ _id, authorId, text: written, attachments, createdAt, updatedAt }: Comment) => ({
@@ -54,7 +68,7 @@ const describe = ({ _id, authorId, text: written, attachments, createdAt, update
 });
 
 /** The newest comments of a post first, with their authors. */
-const threadOf = ({ module, collection, seeRight }: Thread, param: string) => ({
+const threadOf = ({ module, collection }: Thread, param: string) => ({
   param,
   list(caller: Caller, postId: string) {
     findDiscussed(caller, module, postId);
@@ -62,7 +76,6 @@ const threadOf = ({ module, collection, seeRight }: Thread, param: string) => ({
       .list(comments)
       .filter((comment) => comment.module === module && comment.postId === postId)
       .sort(newestFirst);
-    for (const condoId of new Set(found.map((comment) => comment.condoId))) checkRight(caller, condoId, seeRight);
     return listOf(found, (shown) => ({
       [collection]: shown.map(describe),
       users: describePeople(
@@ -73,18 +86,14 @@ const threadOf = ({ module, collection, seeRight }: Thread, param: string) => ({
   },
 });
 
-const write = (
-  thread: Thread,
-  caller: Caller,
-  condoId: string,
-  postId: string,
-  written: string,
-  given?: unknown[] | null,
-) => {
-  checkRight(caller, condoId, thread.writeRight);
+/** The comment belongs to the building of its post, whichever one the device names beside it. */
+const write = (thread: Thread, caller: Caller, postId: string, written: string, given?: unknown[] | null) => {
   checkCommentable(caller, thread.module, postId);
+  const { authorId, notification } = thread.findPost(caller, postId);
+  const { condoId } = notification;
+  checkRight(caller, condoId, thread.writeRight);
   const now = new Date();
-  return caller.building.put(comments, {
+  const { _id } = caller.building.put(comments, {
     _id: newId(),
     module: thread.module,
     postId,
@@ -95,7 +104,9 @@ const write = (
     attachments: describeFiles(caller.building, thread.module, given),
     createdAt: now,
     updatedAt: now,
-  })._id;
+  });
+  if (authorId) notify(caller, [authorId], notification, summaryOf(caller, written || '📷'));
+  return _id;
 };
 
 const find = ({ building }: Caller, id: string) => {
@@ -122,8 +133,8 @@ const files = optional(list(anything));
 
 /** The methods that write, edit and delete the comments of a thread. */
 const methodsOf = (thread: Thread, [posting, editing, deleting]: [string, string, string]) => ({
-  [posting]: method([text, text, text, files], (caller, condoId, postId, written, given) =>
-    write(thread, caller, condoId, postId, written, given),
+  [posting]: method([text, text, text, files], (caller, _condoId, postId, written, given) =>
+    write(thread, caller, postId, written, given),
   ),
   [editing]: method([text, text, text, files], (caller, _condoId, id, written, given) =>
     edit(thread, caller, id, written, given),
@@ -133,24 +144,20 @@ const methodsOf = (thread: Thread, [posting, editing, deleting]: [string, string
 
 const feature: Feature = {
   publications: pagedPublications({
-    'forum-comments': threadOf(forum, 'postId'),
-    'event-comments': threadOf(events, 'postId'),
-    'ad-comments': threadOf(ads, 'classifiedId'),
+    'forum-comments': threadOf(ofForum, 'postId'),
+    'event-comments': threadOf(ofEvents, 'postId'),
+    'ad-comments': threadOf(ofAds, 'classifiedId'),
   }),
   methods: {
-    ...methodsOf(events, ['postEventComment', 'editEventComment', 'deleteEventComment']),
-    ...methodsOf(ads, ['replyClassified', 'editClassifiedAnswer', 'deleteClassifiedAnswer']),
-    // The comment belongs to the building of its post, whichever one the device names beside it.
-    forumCommentPost: method([record({ postId: text, comment: text, filesId: files })], (caller, given) => {
-      const post = findPost(caller, given.postId);
-      const commentId = write(forum, caller, post.condoId, post._id, given.comment, given.filesId);
-      notify(caller, [post.authorId], notificationOf(post), summaryOf(caller, given.comment || '📷'));
-      return commentId;
-    }),
-    modifComment: method([record({ commentId: text, newEdit: text, filesId: files })], (caller, comment) =>
-      edit(forum, caller, comment.commentId, comment.newEdit, comment.filesId),
+    ...methodsOf(ofEvents, ['postEventComment', 'editEventComment', 'deleteEventComment']),
+    ...methodsOf(ofAds, ['replyClassified', 'editClassifiedAnswer', 'deleteClassifiedAnswer']),
+    forumCommentPost: method([record({ postId: text, comment: text, filesId: files })], (caller, given) =>
+      write(ofForum, caller, given.postId, given.comment, given.filesId),
     ),
-    removeComment: method([record({ commentId: text })], (caller, { commentId }) => remove(forum, caller, commentId)),
+    modifComment: method([record({ commentId: text, newEdit: text, filesId: files })], (caller, comment) =>
+      edit(ofForum, caller, comment.commentId, comment.newEdit, comment.filesId),
+    ),
+    removeComment: method([record({ commentId: text })], (caller, { commentId }) => remove(ofForum, caller, commentId)),
   },
 };
 export default feature;

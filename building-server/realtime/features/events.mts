@@ -1,10 +1,14 @@
-import { type Answer, answerEvents, answers, type BuildingEvent, canSeeEvent, events } from '../../building/events.mts';
+import { isReadIn } from '../../building/actuality.mts';
+import { today } from '../../building/days.mts';
+import { answerKinds, type BuildingEvent } from '../../building/eventSeries.mts';
+import { answerEvents, canSeeEvent, events, viewedIdOf } from '../../building/events.mts';
+import { joinActivity } from '../activity.mts';
 import { describePeople } from '../describePerson.mts';
-import { describeListedEvent, describeOpenedEvent, writeTimes } from '../describePosts.mts';
+import { describeListedEvent, describeOpenedEvent, describePostedEvent, writeTimes } from '../describePosts.mts';
 import { type Caller, type Feature, method, publication } from '../feature.mts';
 import { condosOf } from '../pagedLists.mts';
 import { ServerError } from '../serverError.mts';
-import { flag, number, optional, text } from '../shapes.mts';
+import { flag, number, oneOf, optional, text } from '../shapes.mts';
 
 const find = (caller: Caller, id: string) => {
   const event = caller.building.get(events, id);
@@ -15,7 +19,30 @@ const peopleOf = ({ createdBy, participants, answers: { going, maybe, not } }: B
   ...new Set([createdBy, ...participants, ...going, ...maybe, ...not]),
 ];
 
-const isAnswer = (value: unknown): value is Answer => answers.includes(value as Answer);
+/** Of a series only the next event. */
+const withoutRepeats = (found: BuildingEvent[]) => {
+  const kept = new Map<string, BuildingEvent>();
+  for (const event of found.toSorted((one, other) => one.startDay.localeCompare(other.startDay))) {
+    const former = kept.get(viewedIdOf(event));
+    if (!former || former.startDay < today()) kept.set(viewedIdOf(event), event);
+  }
+  return [...kept.values()];
+};
+
+joinActivity({
+  module: 'informations',
+  find: (caller, condoIds) =>
+    withoutRepeats(
+      caller.building.list(events).filter((event) => isReadIn(caller, event, condoIds) && canSeeEvent(caller, event)),
+    ),
+  describe: (caller, shown) => ({
+    ActuPosts: shown.map((event) => describePostedEvent(caller, event)),
+    users: describePeople(
+      caller,
+      shown.map(({ createdBy }) => createdBy),
+    ),
+  }),
+});
 
 const feature: Feature = {
   publications: {
@@ -26,16 +53,20 @@ const feature: Feature = {
       const found = caller.building
         .list(events)
         .filter(({ startDay, endDay = startDay }) => startDay.slice(0, 7) <= asked && endDay.slice(0, 7) >= asked)
-        .filter((event) => event.condoIds.some((id) => condoIds.includes(id)) && canSeeEvent(caller, event))
+        .filter((event) => isReadIn(caller, event, condoIds) && canSeeEvent(caller, event))
         .sort((one, other) => `${one.startDay} ${one.startHour}`.localeCompare(`${other.startDay} ${other.startHour}`));
       // The calendar of a building keeps to the events that name it.
       return { events: found.map((event) => describeListedEvent(caller, event, condoId ?? undefined)) };
     }),
     'event-detail': publication([text], (caller, id) => {
-      const event = find(caller, id);
-      return event
-        ? { 'events-detail': [describeOpenedEvent(caller, event)], users: describePeople(caller, [event.createdBy]) }
-        : {};
+      const found = [find(caller, id) ?? []].flat();
+      return {
+        'events-detail': found.map((event) => describeOpenedEvent(caller, event)),
+        users: describePeople(
+          caller,
+          found.map(({ createdBy }) => createdBy),
+        ),
+      };
     }),
     'event-participants': publication([text], (caller, id) => {
       const event = find(caller, id);
@@ -43,7 +74,7 @@ const feature: Feature = {
     }),
   },
   methods: {
-    eventResponse: method([text, isAnswer, optional(flag)], (caller, id, answer, isForFollowing) => {
+    eventResponse: method([text, oneOf(answerKinds), optional(flag)], (caller, id, answer, isForFollowing) => {
       const event = find(caller, id);
       if (!event) throw new ServerError(404, 'Event not found');
       if (!event.allowAction) throw new ServerError(403, 'This event takes no answers');

@@ -1,6 +1,8 @@
+import { isReadIn } from '../../building/actuality.mts';
 import { newestFirst } from '../../building/days.mts';
 import { canSeeInformation, type Information, informations } from '../../building/informations.mts';
 import { toPlain } from '../../building/people.mts';
+import { joinActivity } from '../activity.mts';
 import { describePeople } from '../describePerson.mts';
 import { describeInformation } from '../describePosts.mts';
 import { type Caller, type Feature, publication } from '../feature.mts';
@@ -15,18 +17,21 @@ const describe = (caller: Caller, posts: Information[]) => ({
   ),
 });
 
+const find = (caller: Caller, condoIds: string[]) =>
+  caller.building
+    .list(informations)
+    .filter((post) => isReadIn(caller, post, condoIds) && canSeeInformation(caller, post));
+
+joinActivity({ module: 'informations', find, describe });
+
 const feature: Feature = {
   publications: {
     ...pagedPublications({
       'information-feed': {
         list(caller, value, { searchText }) {
           const search = toPlain(`${searchText ?? ''}`);
-          const condoIds = condosOf(caller, value);
-          const posts = caller.building
-            .list(informations)
-            .filter((post) => post.condoIds.some((condoId) => condoIds.includes(condoId)))
+          const posts = find(caller, condosOf(caller, value))
             .filter(({ title, description }) => toPlain(`${title} ${description}`).includes(search))
-            .filter((post) => canSeeInformation(caller, post))
             .sort(newestFirst);
           return listOf(
             posts,

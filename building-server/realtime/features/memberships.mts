@@ -5,7 +5,7 @@ import { idOf, newId } from '../../building/ids.mts';
 import { sendLetter } from '../../building/letters.mts';
 import { joinCondo, leaveCondo } from '../../building/memberships.mts';
 import { notify } from '../../building/notifications.mts';
-import { cleanAddress, findByAddress, residents, type User, users } from '../../building/people.mts';
+import { cleanAddress, findByAddress, peopleIn, residents, type User, users } from '../../building/people.mts';
 import { checkRight } from '../../building/rights.mts';
 import { type Caller, type Feature, method } from '../feature.mts';
 import { ServerError } from '../serverError.mts';
@@ -66,6 +66,14 @@ const accept = method([text, text, optional(anything)], (caller, userId, condoId
   joinCondo(caller.building, userId, condoId, roleId ?? idOf('role occupant'));
   notePerson(caller, 'acceptedOccupant', userId, condoId);
   notify(caller, [userId], { type: 'condo_welcome', condoId }, 'Welcome! You have been accepted.');
+  const neighbours = peopleIn(caller.building, condoId).filter(({ _id }) => _id !== userId);
+  const data = { type: 'feed', path: 'multiUser', date: Date.now(), condoId };
+  notify(
+    caller,
+    neighbours.map(({ _id }) => _id),
+    data,
+    'You have new neighbours.',
+  );
 });
 
 const remove = (right: Right, action: HistoryEntry['action']) =>

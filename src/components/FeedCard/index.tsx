@@ -59,6 +59,7 @@ const describeDate = ({ date, fromNowFormat, subtitle }: FeedCardProps) => {
 /** The frame that all posts of the feeds share. */
 export const FeedCard = (props: FeedCardProps) => {
   const { header, secondaryHeader, name, isEdit, target, expiredDate, detail, icon, testIDs } = props;
+  const hasPin = Boolean(props.onPinPress || props.isPinned);
   const dateLine = [describeDate(props), isEdit, target && `• ${target}`].filter(Boolean).join(' ');
   return (
     <View style={[styles.card, props.isNewFeedStyle && styles.apart, props.style]}>
@@ -78,9 +79,7 @@ export const FeedCard = (props: FeedCardProps) => {
             {expiredDate ? <PvText title={expiredDate} style={gStyles.text.gray12} /> : null}
           </View>
           {props.incidentBadge}
-          {(props.onPinPress || props.isPinned) && (
-            <PinButton isPinned={Boolean(props.isPinned)} onPress={props.onPinPress} />
-          )}
+          {hasPin && <View style={styles.pinPlace} />}
         </View>
         {props.title ? (
           <PvText
@@ -99,6 +98,11 @@ export const FeedCard = (props: FeedCardProps) => {
         ) : null}
         {props.children}
       </PvTouchable>
+      {hasPin && (
+        <View style={styles.pin}>
+          <PinButton isPinned={Boolean(props.isPinned)} onPress={props.onPinPress} />
+        </View>
+      )}
       {props.footer}
     </View>
   );
@@ -108,6 +112,9 @@ const styles = StyleSheet.create({
   card: { backgroundColor: color.mainBackground, paddingTop: wx(12) },
   apart: { ...gStyles.border.top, marginTop: wx(8) },
   head: { flexDirection: 'row', alignItems: 'center', gap: wx(12), paddingHorizontal: wx(16), paddingBottom: wx(8) },
+  pinPlace: { width: wx(32) },
+  // Over the card, not in it: a button in a button is out of reach for screen readers.
+  pin: { position: 'absolute', top: wx(18), right: wx(16) },
   badge: {
     ...gStyles.utils.flexCenter,
     width: wx(44),

@@ -38,5 +38,5 @@ export const updateQuery = (typename: string, change: ListUpdateItem) => {
 export const pagerRef = {
   refetch: () => lists.at(-1)?.refetch(),
   scrollToTop: () => lists.at(-1)?.drawn.scrollToTop(),
-  scrollToRow: (id: string) => lists.at(-1)?.drawn.scrollToRow(id),
+  scrollToRow: (id: string, isAnimated?: boolean) => lists.at(-1)?.drawn.scrollToRow(id, isAnimated),
 };

@@ -19,12 +19,13 @@ import { useMessageActions } from './useMessageActions';
 
 export type { OwnMessageRule } from './messageRights';
 export type { ThreadMessage } from './types';
+export { useComments } from './useComments';
 
 type ListProps = Pick<
   PvFeedListProps,
   'queryParam' | 'queryParamName' | 'watchCollections' | 'inverted' | 'onNewItem' | 'extraData'
 >;
-type InputProps = Pick<PvMessengerListInputProps, 'focusKeyboard' | 'inputTestID' | 'sendTestID'>;
+type InputProps = Pick<PvMessengerListInputProps, 'focusKeyboard' | 'takesEmptied' | 'inputTestID' | 'sendTestID'>;
 
 interface PvMessageListProps extends ListProps, InputProps, MessageRights {
   /** The publication that gives the thread page by page. */
@@ -176,6 +177,7 @@ export const PvMessageList = (props: PvMessageListProps) => {
           isSelected={editedId !== undefined}
           placeholder={props.inputPlaceholder}
           focusKeyboard={props.focusKeyboard}
+          takesEmptied={props.takesEmptied}
           trackTyping={props.trackTyping ? queryParam : undefined}
           inputTestID={props.inputTestID}
           sendTestID={props.sendTestID}

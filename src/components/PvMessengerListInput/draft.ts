@@ -15,10 +15,10 @@ export const emptyDraft: Draft = { text: '', files: [], newFiles: [], textBefore
 
 export const countFiles = ({ files, newFiles }: Draft) => files.length + newFiles.length;
 
-/** Whether there is something to send, and something new about it. */
-export const canSend = (draft: Draft) => {
+/** Whether there is something to send, and something new about it. Some owners also take an edited message without any. */
+export const canSend = (draft: Draft, takesEmptied = false) => {
   const text = draft.text.trim();
-  const hasContent = text !== '' || countFiles(draft) > 0;
+  const hasContent = text !== '' || countFiles(draft) > 0 || takesEmptied;
   const hasOtherFiles = draft.newFiles.length > 0 || draft.files.length !== draft.fileCountBefore;
   return hasContent && (text !== draft.textBefore.trim() || hasOtherFiles);
 };

@@ -40,6 +40,8 @@ export interface PvMessengerListInputProps extends Omit<TextInputProps, 'ref' | 
   /** A message is being edited. */
   isSelected?: boolean;
   cancelEdit?: () => void;
+  /** An edited message can be sent with nothing left in it, which deletes it. */
+  takesEmptied?: boolean;
   focusKeyboard?: boolean;
   isFocus?: boolean;
   /** The id of the conversation whose people see that the user is typing. */
@@ -59,6 +61,7 @@ export const PvMessengerListInput = ({
   disabled,
   isSelected,
   cancelEdit,
+  takesEmptied,
   focusKeyboard,
   isFocus,
   trackTyping,
@@ -102,7 +105,7 @@ export const PvMessengerListInput = ({
     cancelEdit: cancel,
   }));
 
-  const isSendable = canSend(draft) && !disabled;
+  const isSendable = canSend(draft, isSelected && takesEmptied) && !disabled;
   return (
     <View style={[styles.box, containerStyle]}>
       {countFiles(draft) > 0 && <DraftFiles draft={draft} onChange={change} />}

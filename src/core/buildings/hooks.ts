@@ -8,10 +8,13 @@ import type { Right } from './rightNames';
 /** The building of that id, the selected one without an id, all buildings with null. */
 export const useCondo = (id?: string | null) => useStream(Condo.watch(id), () => Condo.get(id));
 
-/** Whether the user holds the right in the selected building. */
-export const usePermission = (right: Right) => {
-  const stream = useMemo(() => Condo.watch().pipe(switchMap((condo) => condo.watchPermission(right))), [right]);
-  return useStream(stream, () => Condo.get().userHasRight(right));
+/** Whether the user holds the right in the building of that id, or in the selected one. */
+export const usePermission = (right: Right, condoId?: string | null) => {
+  const stream = useMemo(
+    () => Condo.watch(condoId).pipe(switchMap((condo) => condo.watchPermission(right))),
+    [right, condoId],
+  );
+  return useStream(stream, () => Condo.get(condoId).userHasRight(right));
 };
 
 /** The logged user; an empty record when nobody is signed in. */

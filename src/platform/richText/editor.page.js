@@ -1,5 +1,8 @@
 // Runs in the editor's page, beside Quill and with `settings`. Scripts that follow may add commands and tell events.
-const quill = new Quill('#editor', { placeholder: settings.placeholder, modules: { toolbar: false } });
+const quill = new Quill('#editor', {
+  placeholder: settings.placeholder,
+  modules: { toolbar: false, history: { userOnly: true } },
+});
 quill.root.role = 'textbox';
 quill.root.ariaMultiLine = 'true';
 quill.root.ariaLabel = settings.placeholder;
@@ -30,7 +33,7 @@ const tellFormats = () => {
   tell('formats', formats);
 };
 
-const runCommand = ({ key, name, values }) => {
+window.runCommand = ({ key, name, values }) => {
   try {
     tell('answer', { key, answer: commands[name](...values) });
   } catch (error) {

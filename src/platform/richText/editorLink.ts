@@ -5,14 +5,13 @@ export interface RichTextContents {
 
 export type Formats = Record<string, unknown>;
 
-/** What the editor's page tells; scripts that are added to it may tell more. */
+/** What the editor's page tells; a script that is added to it may tell more. */
 export interface EditorEvents {
   change: { html: string; contents: RichTextContents };
   /** Of the text that is selected, or will be typed next. */
   formats: Formats;
   focus: undefined;
   blur: undefined;
-  [event: string]: unknown;
 }
 
 interface Request {
@@ -29,26 +28,35 @@ interface Waiting extends Request {
 /** Talks with the editor's page. Whatever is asked before the page is there, or while it starts anew, waits for it. */
 export const createEditorLink = (runInPage: (script: string) => void) => {
   const waiting = new Map<number, Waiting>();
-  const listeners = new Map<string, Set<(data: never) => void>>();
+  const formatWatchers = new Set<(formats: Formats) => void>();
+  let formats: Formats = {};
+  let contents: RichTextContents | undefined;
   let isReady = false;
   let lastKey = 0;
-  let contents: RichTextContents | undefined;
 
   const send = ({ key, name, values }: Request) =>
     runInPage(`runCommand(${JSON.stringify({ key, name, values })}); true;`);
 
-  const start = () => {
-    isReady = true;
-    // A page that the phone had closed gets back what was written.
-    if (contents) send({ key: 0, name: 'setContents', values: [contents] });
-    for (const request of waiting.values()) send(request);
-  };
-
-  const settle = ({ key, answer, error }: { key: number; answer?: unknown; error?: string }) => {
-    const request = waiting.get(key);
-    waiting.delete(key);
-    if (error === undefined) request?.resolve(answer);
-    else request?.reject(new Error(error));
+  const react = {
+    ready() {
+      isReady = true;
+      // A page that the phone had ended gets back what was written.
+      if (contents) send({ key: 0, name: 'setContents', values: [contents] });
+      for (const request of waiting.values()) send(request);
+    },
+    answer({ key, answer, error }: { key: number; answer?: unknown; error?: string }) {
+      const request = waiting.get(key);
+      waiting.delete(key);
+      if (error === undefined) request?.resolve(answer);
+      else request?.reject(new Error(error));
+    },
+    change(change: EditorEvents['change']) {
+      contents = change.contents;
+    },
+    formats(current: Formats) {
+      formats = current;
+      for (const watch of formatWatchers) watch(current);
+    },
   };
 
   return {
@@ -62,19 +70,18 @@ export const createEditorLink = (runInPage: (script: string) => void) => {
       });
     },
 
-    /** Calls the listener at each of these events; gives the way to end it. */
-    on<Event extends string>(event: Event, listener: (data: EditorEvents[Event]) => void) {
-      const others = listeners.get(event) ?? new Set();
-      listeners.set(event, others.add(listener));
-      return () => void others.delete(listener);
+    /** Tells the present formats at once, and each change. */
+    watchFormats(watch: (formats: Formats) => void) {
+      watch(formats);
+      formatWatchers.add(watch);
+      return () => void formatWatchers.delete(watch);
     },
 
+    /** Takes a message of the page, and gives the event in it. */
     hear(message: string) {
       const { event, data } = JSON.parse(message);
-      if (event === 'ready') start();
-      if (event === 'answer') settle(data);
-      if (event === 'change') contents = data.contents;
-      for (const listener of listeners.get(event) ?? []) listener(data as never);
+      react[event as keyof typeof react]?.(data);
+      return { event, data };
     },
 
     /** The page is gone; another one is on its way. */

@@ -43,6 +43,7 @@ const look = `
     pointer-events: none;
   }
   .ql-clipboard { position: absolute; left: -100000px; top: 50%; height: 1px; overflow: hidden; }
+  body { font-family: interface, sans-serif; line-height: 1.4; }
   p, ol, ul { margin: 0; padding: 0; }
   ol, ul { counter-reset: ${levels.map((level) => `entry${level}`).join(' ')}; }
   li { list-style: none; }
@@ -51,7 +52,8 @@ const look = `
 `;
 
 /** Nothing is loaded from outside, whatever is pasted. */
-const policy = "default-src 'none'; script-src 'unsafe-inline' 'unsafe-eval'; style-src 'unsafe-inline'; font-src data:";
+const policy =
+  "default-src 'none'; script-src 'unsafe-inline' 'unsafe-eval'; style-src 'unsafe-inline'; font-src data:";
 
 const toLiteral = (value: unknown) => JSON.stringify(value).replaceAll('<', '\\u003c');
 

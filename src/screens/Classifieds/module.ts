@@ -19,8 +19,13 @@ export const Ads = {
         : { valid: true, props },
   },
   screens: {
-    index: { title: t('ADS'), isRoot: true, showCondoPicker: true },
-    details: { title: t('ADS_DETAIL'), showProgressBar: true },
-    update: { title: t('CREATE_NEW_ADS'), isModal: true, showProgressBar: true },
+    index: { load: () => import('./AdsScreen'), title: t('ADS'), isRoot: true },
+    details: { load: () => import('./AdsDetailsScreen'), title: t('ADS_DETAIL'), showProgressBar: true },
+    update: {
+      load: () => import('./CreateUpdateAdsScreen'),
+      title: t('CREATE_NEW_ADS'),
+      isModal: true,
+      showProgressBar: true,
+    },
   },
 } satisfies ModuleDescriptor;

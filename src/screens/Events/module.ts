@@ -30,6 +30,7 @@ export const Events = {
   },
   screens: {
     index: {
+      load: () => import('./EventScreen'),
       title: t('EVENTS'),
       isRoot: true,
       permissions: ['actuality.see'],
@@ -39,6 +40,11 @@ export const Events = {
     addAndEdit: { title: t('ADD_EVENT'), isModal: true, showProgressBar: true },
     participants: { title: t('PARTICIPANTS') },
     inviteParticipants: { title: t('INVITE_PARTICIPANTS') },
-    detail: { title: t('EVENT_DETAIL'), permissions: ['actuality.see'], showProgressBar: true },
+    detail: {
+      load: () => import('./EventDetailScreen'),
+      title: t('EVENT_DETAIL'),
+      permissions: ['actuality.see'],
+      showProgressBar: true,
+    },
   },
 } satisfies ModuleDescriptor;

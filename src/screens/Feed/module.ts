@@ -1,5 +1,6 @@
 import type { ModuleDescriptor } from '~/navigation/types';
 import { t } from '~/translations';
+import { loadHome } from '.';
 
 const home = { title: t('HOME_TAB'), isRoot: true, noNavBar: true, fullScreen: true, showCondoPicker: true };
 
@@ -13,8 +14,8 @@ export const OccupantFeed = {
       key === 'condo_welcome' ? { valid: true, screenOverride: 'index', props: {} } : { valid: false },
   },
   screens: {
-    index: { ...home, statsModuleName: 'feed' },
-    onboardingIndex: { ...home, hideTabBar: true },
-    multiUser: { title: t('NEW_USERS') },
+    index: { ...home, load: loadHome, statsModuleName: 'feed' },
+    onboardingIndex: { ...home, load: () => import('./OnboardingFeed'), hideTabBar: true },
+    multiUser: { load: () => import('./MultiUsers'), title: t('NEW_USERS') },
   },
 } satisfies ModuleDescriptor;

@@ -4,14 +4,14 @@ import { Pv404NotFound } from '~/components/Pv404NotFound';
 import { useForumQuery } from '~/graphql';
 import type { ScreenProps } from '~/navigation/types';
 import { useOneFromCollection, usePublication } from '~/server/meteor';
-import type { CollectionDocument } from '~/server/meteor/documents';
 import { useBlockedContent } from '~/server/usersService';
 import { ForumDetailsScreen } from './ForumDetailsScreen';
+import type { ForumFeedPost } from './forumFeedPost';
 
 declare module '~/server/meteor/documents' {
   interface Collections {
-    /** Says no more than that a post has changed. */
-    forumPosts: CollectionDocument;
+    /** The activity feed reads them; to the detail they say no more than that a post has changed. */
+    forumPosts: ForumFeedPost;
   }
 }
 

@@ -105,6 +105,7 @@ export const ForumDetailsScreen = ({ post, refetch, focusKeyboard, ...chrome }: 
           inputPlaceholder={t('TAP_TO_WRITE_COMMENT')}
           focusKeyboard={focusKeyboard}
           showInput={!isFocusPoll}
+          takesEmptied
           onReply={postReply}
           onDelete={deleteReply}
         >

@@ -21,8 +21,11 @@ export const toForumClock = (moment: DateInput, condoId?: string | null) =>
   moment == null ? undefined : toCondoClock(readDate(moment).valueOf(), condoId);
 
 /** Until when people can vote; nothing for a poll without an end. */
+export const getEndText = (endDate: DateInput, condoId?: string | null) =>
+  getLocalDate(toForumClock(endDate, condoId), DateFormat.DATE_WITH_TXT, t('FORUM_POLL_END_IN'));
+
 export const getExpiredDate = ({ poll, condoId }: Pick<ForumCardFragment, 'poll' | 'condoId'>) =>
-  getLocalDate(toForumClock(poll?.endDate, condoId), DateFormat.DATE_WITH_TXT, t('FORUM_POLL_END_IN'));
+  getEndText(poll?.endDate, condoId);
 
 /** Also once the end has passed on this device, which may be before the server is asked again. */
 export const isPollFinished = ({ poll }: Pick<ForumCardFragment, 'poll'>, now = Date.now()) =>

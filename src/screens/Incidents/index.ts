@@ -1,5 +1,7 @@
 import { pushActionScreen, showActionModal } from '~/navigation/operations';
 
+export type { Incident, IncidentDetail } from './incident';
+
 /** What became of a request to the managers: an incident, or a conversation with them. */
 export interface CreatedRequest {
   incidentId?: string;

@@ -39,7 +39,7 @@ const InformationDetailScreen = ({ newsId, condoIds, componentId, setButtons }: 
     if (!hasCome) return;
     const tags = { objectId: newsId, objectLabel: news.title };
     markInfoAsRead(newsId)
-      .then(() => isManager || StatsService.addRecord('info.readPost', { tags }))
+      .then(() => (isManager ? undefined : StatsService.addRecord('info.readPost', { tags })))
       .catch(() => undefined); // it is marked the next time
   }, [newsId, hasCome]);
 

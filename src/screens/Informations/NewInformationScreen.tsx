@@ -4,7 +4,7 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 import { Alerts } from '~/components/alerts';
 import { Cmp, Form, useForm } from '~/components/Form';
 import type { InformationPost } from '~/components/InformationCard';
-import { PvCondoInput } from '~/components/PvCondoInput';
+import { PvCondoInput, type PvCondoInputProps } from '~/components/PvCondoInput';
 import { PvSpinner } from '~/components/PvSpinner';
 import { VisibleTo } from '~/components/VisibleTo';
 import { isModuleAvailable, useCondo, useUser } from '~/core/buildings';
@@ -71,7 +71,12 @@ const NewInformationScreen = ({ post, componentId, setButtons, setNavTitle }: Ne
     }
   };
 
-  const condoInput = { required: true, disabled: isEdition, module: 'actuality', right: ['write', 'see'] } as const;
+  const condoInput: Pick<PvCondoInputProps, 'required' | 'disabled' | 'module' | 'right'> = {
+    required: true,
+    disabled: isEdition,
+    module: 'actuality',
+    right: ['write', 'see'],
+  };
   return (
     <View style={styles.page}>
       <KeyboardScrollView>
@@ -91,7 +96,11 @@ const NewInformationScreen = ({ post, componentId, setButtons, setNavTitle }: Ne
             )}
           </View>
           <NewsText />
-          {isManager && <Cmp.Switch config={{ name: 'pinned' }} title={t('PIN_THIS_POST')} />}
+          {isManager && (
+            <View style={styles.switch}>
+              <Cmp.Switch config={{ name: 'pinned' }} title={t('PIN_THIS_POST')} />
+            </View>
+          )}
         </Form>
       </KeyboardScrollView>
       <PvSpinner visible={form.formState.isSubmitting} />
@@ -103,4 +112,5 @@ export default NewInformationScreen;
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: color.mainBackground },
   form: { gap: wx(16), padding: wx(16) },
+  switch: { marginHorizontal: -wx(16) }, // it has margins of its own
 });

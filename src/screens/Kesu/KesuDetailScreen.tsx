@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { showToast } from '~/components/alerts';
 import { LoadFailure } from '~/components/LoadFailure';
 import { Pv404NotFound } from '~/components/Pv404NotFound';
@@ -15,6 +16,7 @@ import { KesuDetail } from './components/KesuDetail';
 import { type PostAction, PostMenu } from './components/PostMenu';
 import type { KesuPost } from './kesuPost';
 import { deletePost } from './kesuService';
+import { openReport } from './openReport';
 import { type PostReference, useKesuDetails } from './useKesuDetails';
 
 interface KesuDetailScreenProps extends PostReference {
@@ -28,15 +30,11 @@ const openEditor = (editData: KesuPost) => {
   return showModal({ screen: 'kesu.create', title, passProps });
 };
 
-const reportPost = ({ _id: contentId }: KesuPost) => {
-  const screenProps = { contentId, module: 'kesu', content: 'post', title: t('REPORT_POST_TITLE_MODAL') } as const;
-  return showModal({ screen: 'modal.reportContent', passProps: { screenProps } });
-};
-
 /** A post in full, with its comments. */
 const KesuDetailScreen = ({ onDone, ...reference }: KesuDetailScreenProps) => {
   const { kesuPost, condoId, refetch, isMissing, hasFailed } = useKesuDetails(reference);
   const { isBusy, attempt } = useAttempt();
+  const input = useRef<{ focus(): void }>(null);
 
   const leave = async (answer?: 'delete' | 'delete-all') => {
     onDone?.(answer);
@@ -53,7 +51,7 @@ const KesuDetailScreen = ({ onDone, ...reference }: KesuDetailScreenProps) => {
     });
   const act = (post: KesuPost) => (action: PostAction) => {
     if (action === 'edit') void openEditor(post);
-    if (action === 'report') void reportPost(post);
+    if (action === 'report') void openReport('post', post._id);
     if (action === 'delete' || action === 'delete-all') void remove(post, action);
   };
 
@@ -69,8 +67,13 @@ const KesuDetailScreen = ({ onDone, ...reference }: KesuDetailScreenProps) => {
   return (
     <PvPageContent>
       <KeyboardPlace style={gStyles.utils.flex1}>
-        <KesuComments kesuPost={kesuPost} condoId={condoId} refetchPost={refetch}>
-          <KesuDetail kesuPost={kesuPost} condoId={condoId} onBack={() => leave()}>
+        <KesuComments kesuPost={kesuPost} condoId={condoId} refetchPost={refetch} inputRef={input}>
+          <KesuDetail
+            kesuPost={kesuPost}
+            condoId={condoId}
+            onBack={() => leave()}
+            openComments={() => input.current?.focus()}
+          >
             <PostMenu post={kesuPost} condoId={condoId} onAction={act(kesuPost)} />
           </KesuDetail>
         </KesuComments>

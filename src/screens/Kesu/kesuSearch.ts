@@ -9,7 +9,7 @@ export type FeedFilter = Filter | 'allPosts';
 /** What the list of posts is asked for: a text or a hashtag, and one filter. */
 export interface KesuSearch extends Partial<Record<Filter, true>> {
   text?: string;
-  /** One, as it was typed or pressed. */
+  /** One, with its "#". */
   tags?: string[] | null;
 }
 
@@ -21,7 +21,7 @@ export const toQuery = ({ tags, ...search }: KesuSearch): KesuListQuery => ({
 /** The search of a text as it stands in the search bar: a hashtag when it begins like one. */
 export const searchText = (search: KesuSearch, typed: string): KesuSearch => {
   const text = typed.trim();
-  return text.startsWith('#') ? { ...search, text: '', tags: [typed] } : { ...search, text, tags: null };
+  return text.startsWith('#') ? { ...search, text: '', tags: [text] } : { ...search, text, tags: null };
 };
 
 /** Any entry counts, whatever it holds. */

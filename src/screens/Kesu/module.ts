@@ -20,6 +20,7 @@ export const Kesu = {
   },
   screens: {
     index: {
+      load: () => import('./NewFeed'),
       title: t('HOME_TAB'),
       isRoot: true,
       noNavBar: true,

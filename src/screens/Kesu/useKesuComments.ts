@@ -42,7 +42,8 @@ export const useKesuComments = ({ postId, condoId, refetchPost }: Discussed) => 
     const commentId = await addComment(postId, condoId, text);
     pagerRef.refetch();
     refetchPost();
-    if (commentId) pagerRef.scrollToRow(commentId);
+    // At once, since older comments may come above it meanwhile.
+    if (commentId) pagerRef.scrollToRow(commentId, false);
   };
 
   return { deletedIds, edited, edit: setEdited, endEdit: () => setEdited(undefined), remove, submit };

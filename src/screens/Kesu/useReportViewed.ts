@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useRef, useState } from 'react';
 import { useCondo, useUser } from '~/core/buildings';
 import { isAuthor, type KesuListItem } from './kesuPost';
 import { countView } from './kesuService';
@@ -6,18 +6,40 @@ import { countView } from './kesuService';
 /** The posts whose view was counted, until the application ends. */
 const reported = new Set<string>();
 
-/** Takes the posts that are in sight, and counts once that the user has seen each that isn't their own. */
+interface InSight {
+  viewableItems: readonly { item: KesuListItem }[];
+}
+
+/**
+ * Counts once that the user has seen a post that isn't their own. What stands there at first counts only when the list
+ * is scrolled.
+ */
 export const useReportViewed = () => {
-  const { id: condoId } = useCondo();
-  const { _id: userId } = useUser();
-  const [seen, setSeen] = useState<readonly { item: KesuListItem }[]>([]);
-  useEffect(() => {
-    if (!userId || !condoId) return;
-    for (const { item } of seen) {
-      if (reported.has(item._id) || isAuthor(item, userId)) continue;
-      reported.add(item._id);
-      countView(item._id, condoId);
-    }
-  }, [userId, condoId, seen]);
-  return setSeen;
+  const reader = { condoId: useCondo().id, userId: useUser()._id };
+  const latest = useRef(reader);
+  latest.current = reader;
+  const [handlers] = useState(() => {
+    let hasScrolled = false;
+    let inSight: InSight['viewableItems'] = [];
+    const report = () => {
+      const { condoId, userId } = latest.current;
+      if (!hasScrolled || !condoId || !userId) return;
+      for (const { item } of inSight) {
+        if (reported.has(item._id) || isAuthor(item, userId)) continue;
+        reported.add(item._id);
+        countView(item._id, condoId);
+      }
+    };
+    return {
+      onViewableItemsChanged: ({ viewableItems }: InSight) => {
+        inSight = viewableItems;
+        report();
+      },
+      onScrollStarted: () => {
+        hasScrolled = true;
+        report();
+      },
+    };
+  });
+  return handlers;
 };

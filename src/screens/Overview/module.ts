@@ -1,4 +1,5 @@
 import type { ModuleDescriptor } from '~/navigation/types';
+import { loadHome } from '~/screens/Feed';
 import { t } from '~/translations';
 
 export const Overview = {
@@ -6,7 +7,7 @@ export const Overview = {
   menuConfig: { testID: 'home-button', title: t('OVERVIEW'), icon: 'module-overview' },
   redirectionConfig: { webPath: 'overview' },
   screens: {
-    index: { title: t('OVERVIEW'), isRoot: true, showCondoPicker: true },
+    index: { load: loadHome, title: t('OVERVIEW'), isRoot: true, showCondoPicker: true },
     history: { title: t('HISTORY') },
   },
 } satisfies ModuleDescriptor;

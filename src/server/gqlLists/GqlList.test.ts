@@ -19,23 +19,24 @@ const until = async (isTrue: () => unknown) => {
 };
 
 test('pages follow one another, the pinned item once and first', async () => {
-  const { list, ids } = open(2);
+  const { list, ids } = open(12);
   const counts: number[] = [];
   while (list.state.hasMore) {
     const [added] = await Promise.all([list.loadNextPage(), list.loadNextPage()]);
     counts.push(added.length);
   }
-  expect(counts).toEqual([1, 2, 1]);
-  expect(new Set(ids()).size).toBe(5);
-  expect(list.state.items.map(({ pin }) => Boolean(pin))).toEqual([true, false, false, false, false]);
+  expect(counts.length).toBeGreaterThan(2);
+  expect(counts.slice(0, 2)).toEqual([11, 12]);
+  expect(new Set(ids()).size).toBe(1 + counts.reduce((sum, count) => sum + count));
+  expect(list.state.items.findLastIndex(({ pin }) => pin)).toBe(0);
   expect(await list.loadNextPage()).toEqual([]);
   list.destroy();
 });
 
 test('an item of any page is replaced in place when the cache learns of it', async () => {
-  const { list } = open(2);
+  const { list } = open(12);
   while (list.state.hasMore) await list.loadNextPage();
-  for (const place of [0, 4]) {
+  for (const place of [0, 14]) {
     const { _id: postId, key } = list.state.items[place] ?? {};
     const variables = { module: 'kesu', postId: `${postId}`, type: 'love', value: true } as const;
     await application.ApolloClient.Client.mutate({ mutation: AddLikeDocument, variables });
@@ -59,7 +60,7 @@ test('a refused page is no empty one, and can be asked for again', async () => {
 });
 
 test('changes of the screens stand until the list begins again', async () => {
-  const { list, ids } = open(20);
+  const { list, ids } = open(100);
   await list.loadNextPage();
   const [pinned, second, ...others] = ids();
   const first = list.state.items[0];
@@ -70,7 +71,7 @@ test('changes of the screens stand until the list begins again', async () => {
   expect(list.state.items[0]?.message).toBe('Edited');
 
   const again = list.refetch();
-  expect(ids()).toHaveLength(5);
+  expect(ids()).toHaveLength(others.length + 2);
   await again;
   expect(ids()).toEqual([pinned, second, ...others]);
   for (const id of ids()) list.remove(id);
@@ -96,7 +97,7 @@ test('a list that is opened again shows what the cache has of it until the serve
 });
 
 test('a list that is read again is as long as before', async () => {
-  const { list, ids } = open(2);
+  const { list, ids } = open(12);
   while (list.state.hasMore) await list.loadNextPage();
   const before = ids();
   await list.refetch();

@@ -61,7 +61,7 @@ test('queries sort, and wake only those whose documents change', async () => {
   expect(lists).toEqual([[incidents().b, incidents().a]]);
 
   server.send({ msg: 'changed', collection: 'incidents', id: 'c', fields: { rank: 9 } }, added('d', {}, 'users'));
-  await until(() => incidents().c?.rank === 9);
+  await until(() => JSON.stringify(incidents().c).includes('"rank":9'));
   expect([lists.length, ones.length]).toEqual([1, 1]);
   expect(find().fetch()).toBe(lists[0]);
 

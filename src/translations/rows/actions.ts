@@ -54,6 +54,14 @@ export const actions = {
     pt: 'Voltar ao início',
   },
   BOLD: { en: 'Bold', fr: 'Gras', it: 'Grassetto', es: 'Negrita', de: 'Fett', pt: 'Negrito' },
+  BULLET_LIST: {
+    en: 'Bulleted list',
+    fr: 'Liste à puces',
+    it: 'Elenco puntato',
+    es: 'Lista con viñetas',
+    de: 'Aufzählung',
+    pt: 'Lista com marcadores',
+  },
   CANCEL: { en: 'Cancel', fr: 'Annuler', it: 'Annulla', es: 'Cancelar', de: 'Abbrechen', pt: 'Cancelar' },
   CANCELATION_CONFIRMED: {
     en: 'Cancellation confirmed',
@@ -230,6 +238,14 @@ export const actions = {
   },
   MORE_PLUS: { en: 'more', fr: 'de plus', it: 'in più', es: 'más', de: 'weitere', pt: 'mais' },
   NEXT: { en: 'Next', fr: 'Suivant', it: 'Avanti', es: 'Siguiente', de: 'Weiter', pt: 'Avançar' },
+  NUMBERED_LIST: {
+    en: 'Numbered list',
+    fr: 'Liste numérotée',
+    it: 'Elenco numerato',
+    es: 'Lista numerada',
+    de: 'Nummerierte Liste',
+    pt: 'Lista numerada',
+  },
   OK: { en: 'Ok', 'en-US': 'OK', fr: 'OK', it: 'OK', es: 'Aceptar', de: 'OK', pt: 'OK' },
   ON_PRESS_SELECT: {
     en: 'Press to select',

@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Alerts } from '~/components/alerts';
 import { DovraActionSheet } from '~/components/DovraActionSheet';
+import { isEdited } from '~/components/FeedCard/feedHelpers';
 import type { InformationPost } from '~/components/InformationCard';
 import { PvImage } from '~/components/PvImage';
 import { PvMarkDownPreview } from '~/components/PvMarkDownPreview';
@@ -28,10 +29,10 @@ export interface NewsDetailProps extends Pick<ScreenProps, 'setButtons'> {
   onDelete: () => void;
 }
 
-const getDateLine = ({ createdAt, updatedAt, condoId }: InformationPost) => {
-  const [written, changed] = [createdAt, updatedAt ?? createdAt].map((moment) => readDate(moment).valueOf());
-  const date = toCondoClock(changed, condoId);
-  return `${t(changed === written ? 'POSTED_ON' : 'EDITED_ON')} ${getLocalDate(date, DateFormat.DETAILED_DATE_WITH_TXT, '')}`;
+const getDateLine = ({ createdAt, updatedAt = createdAt, condoId }: InformationPost) => {
+  const changedAt = toCondoClock(readDate(updatedAt).valueOf(), condoId);
+  const action = t(isEdited(createdAt, updatedAt) ? 'EDITED_ON' : 'POSTED_ON');
+  return getLocalDate(changedAt, DateFormat.DETAILED_DATE_WITH_TXT, action);
 };
 
 const IconLine = ({ icon, text }: { icon: string; text?: string | null }) =>

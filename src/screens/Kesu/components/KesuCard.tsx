@@ -10,7 +10,8 @@ import { createDovraDate } from '~/core/dates';
 import { useBlockedContent } from '~/server/usersService';
 import { color, gStyles, wx } from '~/theme';
 import { t } from '~/translations';
-import { isAnnouncement, isPublished, type KesuListItem, type KesuPost } from '../kesuPost';
+import { getDocuments } from '../kesuMedia';
+import { isAnnouncement, isPublished, type KesuListItem } from '../kesuPost';
 import { getPlannedDate, type KesuSearch } from '../kesuSearch';
 import { usePostRights } from '../postRights';
 import { AttachmentsContainer } from './AttachmentsContainer';
@@ -29,8 +30,8 @@ export interface KesuCardProps {
   /** Stands out in the text. */
   highlightedText: string;
   /** Does what the user has chosen from the card's menu. */
-  cardHeaderAction: (action: PostAction, post: KesuPost) => void;
-  openDetails: (post: KesuPost) => void;
+  cardHeaderAction: (action: PostAction, post: KesuListItem) => void;
+  openDetails: (post: KesuListItem) => void;
 }
 
 const PlannedBanner = ({ date }: { date: string | number }) => (
@@ -44,7 +45,7 @@ const PlannedBanner = ({ date }: { date: string | number }) => (
 );
 
 const Reach = ({ count }: { count?: number | null }) => (
-  <View style={styles.line}>
+  <View style={[styles.line, gStyles.ph16]}>
     <PvImage name="polls" size={wx(20)} />
     <PvText title={`${count ?? ''} ${t('FEED__ANNOUNCEMENT_REACHED_PEOPLE')}`.trim()} style={gStyles.text.regular12} />
   </View>
@@ -59,6 +60,7 @@ export const KesuCard = memo((props: KesuCardProps) => {
   if (useBlockedContent(postId)) return null;
 
   const isLive = isPublished(post);
+  const options = poll?.options ?? [];
   const plannedDate = getPlannedDate(searchBy, post);
   const open = () => props.openDetails(post);
   return (
@@ -89,19 +91,23 @@ export const KesuCard = memo((props: KesuCardProps) => {
       ) : (
         <PVLinkPreview text={post.message ?? ''} urlPreview={post.urlPreview} style={gStyles.mh16} />
       )}
-      <View style={[styles.content, styles.extras]}>
-        {poll?.options?.length ? (
+      {options.length > 0 && (
+        <View style={styles.content}>
           <PollComponent
             module="kesu"
-            items={poll.options}
+            items={options}
             parentId={postId}
-            forceSingle={!poll.multipleVotesAllowed}
+            forceSingle={!poll?.multipleVotesAllowed}
             disabled={!isLive}
           />
-        ) : null}
-        <AttachmentsContainer attachments={attachments} />
-        {seesReach && <Reach count={post.postMetrics?.uniqueViews} />}
-      </View>
+        </View>
+      )}
+      {getDocuments(attachments ?? []).length > 0 && (
+        <View style={styles.content}>
+          <AttachmentsContainer attachments={attachments} />
+        </View>
+      )}
+      {seesReach && <Reach count={post.postMetrics?.uniqueViews} />}
       {isLive && (
         <PvSocialFooter
           module="kesu"
@@ -119,9 +125,14 @@ export const KesuCard = memo((props: KesuCardProps) => {
 });
 
 const styles = StyleSheet.create({
-  card: { ...gStyles.border.vertical, marginTop: wx(8), paddingVertical: wx(12), gap: wx(12), backgroundColor: color.mainBackground },
+  card: {
+    ...gStyles.border.vertical,
+    marginTop: wx(8),
+    paddingVertical: wx(12),
+    gap: wx(12),
+    backgroundColor: color.mainBackground,
+  },
   content: { paddingHorizontal: wx(16), gap: wx(12) },
-  extras: {},
   line: { flexDirection: 'row', alignItems: 'center', gap: wx(8) },
   actions: { flexDirection: 'row', alignItems: 'center', gap: wx(8) },
 });

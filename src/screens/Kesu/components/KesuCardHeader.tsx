@@ -53,7 +53,11 @@ export const KesuCardHeader = ({
               <View style={styles.dot} />
             </>
           )}
-          <PvText title={time} numberOfLines={1} style={[gStyles.text.gray12, !addAnnouncement && gStyles.utils.flexShrink1]} />
+          <PvText
+            title={time}
+            numberOfLines={1}
+            style={[gStyles.text.gray12, !addAnnouncement && gStyles.utils.flexShrink1]}
+          />
         </View>
       </View>
       {actionButton}

@@ -1,14 +1,14 @@
-import { type ReactElement, useCallback, useMemo, useRef, useState } from 'react';
+import { type ReactElement, type Ref, useCallback, useMemo, useRef, useState } from 'react';
 import { Alerts } from '~/components/alerts';
 import { DovraActionSheet } from '~/components/DovraActionSheet';
 import { checkUserHasRight } from '~/core/buildings';
 import { type CommentFragment, useGetCommentsQuery } from '~/graphql';
-import { showModal } from '~/navigation/operations';
 import { copyText } from '~/platform/clipboard';
 import { Meteor } from '~/server/meteor';
 import { t } from '~/translations';
 import { getCommentActions } from '../commentRules';
 import { isPublished, type KesuPost } from '../kesuPost';
+import { openReport } from '../openReport';
 import { useKesuComments } from '../useKesuComments';
 import { CommentContent } from './CommentContent';
 import { PvGqlMessageList } from './PvGqlMessageList';
@@ -18,18 +18,13 @@ interface KesuCommentsProps {
   /** Where the post is read: each building has a thread of its own. */
   condoId: string;
   refetchPost: () => void;
+  inputRef?: Ref<{ focus(): void }>;
   /** The post itself. */
   children: ReactElement;
 }
 
-const reportComment = ({ _id: contentId }: CommentFragment) => {
-  const title = t('REPORT_COMMENT_TITLE_MODAL');
-  const screenProps = { contentId, module: 'kesu', content: 'comment', title } as const;
-  return showModal({ screen: 'modal.reportContent', title, passProps: { screenProps } });
-};
-
 /** A post with its comments, and what the user may do with each. */
-export const KesuComments = ({ kesuPost, condoId, refetchPost, children }: KesuCommentsProps) => {
+export const KesuComments = ({ kesuPost, condoId, refetchPost, inputRef, children }: KesuCommentsProps) => {
   const { _id: postId, isCommentable } = kesuPost;
   const isLive = isPublished(kesuPost);
   const comments = useKesuComments({ postId, condoId, refetchPost });
@@ -52,7 +47,7 @@ export const KesuComments = ({ kesuPost, condoId, refetchPost, children }: KesuC
     return [
       canEdit && { label: t('EDIT'), action: () => comments.edit(comment) },
       { label: t('COPY'), action: () => copyText(comment.text ?? '') },
-      canReport && { label: t('FEED_QA_INCIDENT'), action: () => reportComment(comment) },
+      canReport && { label: t('FEED_QA_INCIDENT'), action: () => openReport('comment', comment._id) },
       canDelete && { label: t('DELETE'), action: confirmDeletion },
     ];
   };
@@ -60,6 +55,7 @@ export const KesuComments = ({ kesuPost, condoId, refetchPost, children }: KesuC
   return (
     <>
       <PvGqlMessageList<CommentFragment>
+        inputRef={inputRef}
         pager={useGetCommentsQuery}
         params={{ condoId, postId, channels: ['public'], module: 'kesu', searchBy }}
         searchBy={searchBy}

@@ -10,6 +10,7 @@ import { getUserName } from '~/core/people';
 import { color, gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import { describePostTime } from '../describePostTime';
+import { getDocuments } from '../kesuMedia';
 import { isAnnouncement, isPublished, type KesuPost } from '../kesuPost';
 import { usePostRights } from '../postRights';
 import { AttachmentsContainer } from './AttachmentsContainer';
@@ -22,6 +23,8 @@ interface KesuDetailProps {
   /** Where the post is read. */
   condoId: string;
   onBack: () => void;
+  /** Called by the comment button. */
+  openComments: () => void;
   /** The button of the header. */
   children?: ReactNode;
 }
@@ -37,7 +40,7 @@ const ReachBand = ({ count }: { count?: number | null }) => (
 );
 
 /** The whole post, above its comments. */
-export const KesuDetail = ({ kesuPost, condoId, onBack, children }: KesuDetailProps) => {
+export const KesuDetail = ({ kesuPost, condoId, onBack, openComments, children }: KesuDetailProps) => {
   const { _id: postId, createdByUser, message, attachments, poll, postMetrics, isCommentable } = kesuPost;
   const { seesReach } = usePostRights(kesuPost, condoId);
   const isLive = isPublished(kesuPost);
@@ -72,9 +75,11 @@ export const KesuDetail = ({ kesuPost, condoId, onBack, children }: KesuDetailPr
           />
         </View>
       ) : null}
-      <View style={styles.block}>
-        <AttachmentsContainer attachments={attachments} />
-      </View>
+      {getDocuments(attachments ?? []).length > 0 && (
+        <View style={styles.block}>
+          <AttachmentsContainer attachments={attachments} />
+        </View>
+      )}
       <View style={styles.end}>
         {seesReach && <ReachBand count={postMetrics?.uniqueViews} />}
         {isLive && (
@@ -86,6 +91,7 @@ export const KesuDetail = ({ kesuPost, condoId, onBack, children }: KesuDetailPr
             viewsCounter={0}
             module="kesu"
             hideCounter={!isCommentable}
+            openComments={openComments}
             disableComments={!isCommentable || !checkUserHasRight('kesu.comment', undefined, condoId)}
           />
         )}

@@ -1,9 +1,9 @@
-import { type Ref, type RefObject, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
+import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { PvSpinner } from '~/components/PvSpinner';
 import { isDelta } from '~/components/PvRichTextViewer/delta';
+import { PvSpinner } from '~/components/PvSpinner';
 import { hashtagColor } from '~/components/useHashtagSearch';
-import { RichTextEditor, type RichTextHandle } from '~/platform/richText';
+import { type EditorEvents, RichTextEditor, type RichTextHandle } from '~/platform/richText';
 import { color, font, fontSize } from '~/theme';
 import { t } from '~/translations';
 import HashtagBlot from './hashtags.page.js';
@@ -18,7 +18,7 @@ interface KesuPostEditorProps {
   /** A rich text of this editor, or plain words. */
   message?: string;
   onHtmlChange?: (change: { html: string }) => void;
-  /** Called with the hashtag at the cursor, while it is written and when the cursor comes into it. */
+  /** Called with the hashtag at the cursor, as it is written and when the cursor comes into it. */
   onStartHashtag?: (text: string) => void;
   onStopHashtag?: () => void;
   onFocus?: () => void;
@@ -27,39 +27,57 @@ interface KesuPostEditorProps {
   testID?: string;
 }
 
-const settings = {
-  fonts: { regular: font.main.regular, bold: font.main.bolder },
-  styles: `
-    body { font-size: ${fontSize.FONT_SIZE_SMALL}px; color: ${color.text.lightDark}; }
-    .hashtag { color: ${hashtagColor}; }
-  `,
-  script: HashtagBlot,
-};
+interface PostEditorEvents extends EditorEvents {
+  /** The one at the cursor, or an empty text. */
+  hashtag: string;
+}
 
-const useReady = (editor: RefObject<RichTextHandle | null>) => {
-  const [isReady, setReady] = useState(false);
-  useEffect(() => {
-    void editor.current?.getContents().then(() => setReady(true));
-  }, [editor]);
-  return isReady;
-};
+const look = `
+  body { font-size: ${fontSize.FONT_SIZE_SMALL}px; color: ${color.text.lightDark}; }
+  .hashtag { color: ${hashtagColor}; }
+`;
 
-/** The text of a post: with bold and italic words, lists and hashtags. */
+const loadMessage = (editor: RichTextHandle, message: string) =>
+  isDelta(message) ? editor.setContents(JSON.parse(message)) : editor.setText(message);
+
+/** The field for the text of a post: with bold and italic words, lists and hashtags. */
 export const KesuPostEditor = ({ ref, message = '', style, testID, ...handlers }: KesuPostEditorProps) => {
   const editor = useRef<RichTextHandle>(null);
-  const isReady = useReady(editor);
+  const [isReady, setReady] = useState(false);
   useImperativeHandle(ref, () => {
     const handle = editor.current as RichTextHandle;
     return { ...handle, insertHashtag: (word) => handle.run('insertHashtag', word) };
   }, []);
 
-  const listen = useEffectEvent(({ on }: RichTextHandle) => [
-    on('change', ({ html }) => handlers.onHtmlChange?.({ html })),
-  ]);
+  useEffect(() => {
+    const load = async () => {
+      if (editor.current) await loadMessage(editor.current, message);
+    };
+    load()
+      .catch((error) => console.warn('Quill error', error))
+      .then(() => setReady(true));
+  }, [message]);
+
   return (
     <View style={style}>
-      <RichTextEditor />
+      <RichTextEditor<PostEditorEvents>
+        ref={editor}
+        testID={testID}
+        placeholder={t('KESU__POST_CREATE_PLACEHOLDER')}
+        fonts={{ regular: font.main.regular, bold: font.main.bolder }}
+        styles={look}
+        script={HashtagBlot}
+        listeners={{
+          change: ({ html }) => handlers.onHtmlChange?.({ html }),
+          focus: handlers.onFocus,
+          blur: handlers.onBlur,
+          hashtag: (text) => (text ? handlers.onStartHashtag?.(text) : handlers.onStopHashtag?.()),
+        }}
+        style={styles.page}
+      />
       <PvSpinner visible={!isReady} />
     </View>
   );
 };
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { LayoutAnimation, StyleSheet, type TextInputInstance, View } from 'react-native';
 import { Alerts } from '~/components/alerts';
 import { BorderedInput } from '~/components/BorderedInput';
@@ -14,6 +14,7 @@ import { color, gStyles, IS_IOS, wx } from '~/theme';
 import { t } from '~/translations';
 
 interface MessageInputProps {
+  ref?: Ref<{ focus(): void }>;
   /** Of the comment that is being mended. A new one begins with a new `key`. */
   initialText?: string;
   /** Rejects what could not be sent, which then stays in the field. */
@@ -24,13 +25,14 @@ interface MessageInputProps {
 }
 
 /** Where comments are written and mended. */
-export const MessageInput = ({ initialText = '', onSubmit, editable = true, onReset }: MessageInputProps) => {
+export const MessageInput = ({ ref, initialText = '', onSubmit, editable = true, onReset }: MessageInputProps) => {
   const { primary } = useCondoColors();
   const user = useUser();
   const [text, setText] = useState(initialText);
   const { isBusy, attempt } = useAttempt();
   const field = useRef<TextInputInstance>(null);
   const focus = useLastingFocus(field);
+  useImperativeHandle(ref, () => ({ focus }));
   useEffect(() => {
     if (initialText) focus();
   }, [initialText, focus]);
@@ -97,6 +99,6 @@ const styles = StyleSheet.create({
     gap: wx(12),
     backgroundColor: color.background.white,
   },
-  field: { ...growing, flex: 1, minHeight: 44, maxHeight: wx(6 * (IS_IOS ? 17 : 20)) },
+  field: { ...growing, flex: 1, minHeight: 44, paddingVertical: 12, maxHeight: wx(6 * (IS_IOS ? 17 : 20)) },
   send: { ...gStyles.utils.flexCenter, width: wx(36), height: wx(36), borderRadius: wx(18) },
 });

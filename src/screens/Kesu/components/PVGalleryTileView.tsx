@@ -79,5 +79,5 @@ const styles = StyleSheet.create({
   tiles: { height: wx(347), margin: -wx(4) },
   row: { flex: 1, flexDirection: 'row' },
   lowRow: { flex: 0, height: wx(110) },
-  tile: { flex: 1, margin: wx(4), borderRadius: wx(4) },
+  tile: { flex: 1, margin: wx(4) },
 });

@@ -1,4 +1,4 @@
-import type { ReactElement } from 'react';
+import type { ReactElement, Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PvGqlFeedList, type PvGqlFeedListProps } from '~/components/PvGqlFeedList';
 import { color, gStyles, wx } from '~/theme';
@@ -10,6 +10,8 @@ type ListProps<Item extends { _id: string }> = Pick<
 >;
 
 interface PvGqlMessageListProps<Item extends { _id: string }> extends ListProps<Item> {
+  /** Reaches the input. */
+  inputRef?: Ref<{ focus(): void }>;
   /** Above the comments: the post itself. */
   children: ReactElement;
   /** Rejects what could not be sent, which then stays in the input. */
@@ -25,6 +27,7 @@ interface PvGqlMessageListProps<Item extends { _id: string }> extends ListProps<
 
 /** The comments of a post, the newest at the end, with the input below them. */
 export const PvGqlMessageList = <Item extends { _id: string }>({
+  inputRef,
   children,
   onSubmit,
   editable,
@@ -38,6 +41,7 @@ export const PvGqlMessageList = <Item extends { _id: string }>({
     {(isCommentable || edited?.text) && (
       <MessageInput
         key={edited?._id}
+        ref={inputRef}
         initialText={edited?.text ?? ''}
         onSubmit={onSubmit}
         editable={editable}

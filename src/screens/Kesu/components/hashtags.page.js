@@ -7,10 +7,9 @@ class HashtagBlot extends Inline {
   static tagName = 'span';
   static className = 'hashtag';
 
-  static create(word) {
-    const node = super.create();
-    node.dataset.word = word;
-    return node;
+  constructor(node, word) {
+    super(node);
+    if (word) node.dataset.word = word;
   }
 
   static formats(node) {
@@ -50,7 +49,9 @@ const markHashtags = (contents) => {
 
 const findWrittenTag = () => {
   const range = quill.getSelection();
-  return range && extractTag(textOf(quill.getContents())).find(({ start, end }) => start < range.index && range.index <= end);
+  return (
+    range && extractTag(textOf(quill.getContents())).find(({ start, end }) => start < range.index && range.index <= end)
+  );
 };
 
 let toldTag = '';
@@ -62,8 +63,9 @@ const tellHashtag = () => {
 
 const update = () => {
   const contents = quill.getContents();
-  const corrections = contents.diff(markHashtags(contents));
-  if (corrections.length() > 0) quill.updateContents(corrections);
+  const marked = markHashtags(contents);
+  // In a long text the exact difference takes longer than a key press should.
+  if (JSON.stringify(marked) !== JSON.stringify(contents)) quill.updateContents(contents.diff(marked));
 };
 
 let isComposing = false;

@@ -1,0 +1,76 @@
+import { useEffect } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { Alerts } from '~/components/alerts';
+import { Form, useForm } from '~/components/Form';
+import { PvSpinner } from '~/components/PvSpinner';
+import { useCondo, useUser } from '~/core/buildings';
+import { stripHtmlTags } from '~/core/texts';
+import { dismissModal, pushScreen } from '~/navigation/operations';
+import type { ScreenProps } from '~/navigation/types';
+import { KeyboardScrollView } from '~/platform/keyboard';
+import { storeFiles } from '~/server/attachments';
+import { getErrorText } from '~/server/errorText';
+import { useFormButton } from '~/shell/useFormButton';
+import { color, wx } from '~/theme';
+import { t } from '~/translations';
+import { type AdValues, findMissing, getStartValues, readAd } from './adsRules';
+import { type ClassifiedAd, createAds, updateAds } from './classifiedsService';
+import { AdFields } from './components/AdFields';
+
+interface CreateUpdateAdsProps extends Pick<ScreenProps, 'componentId' | 'setButtons' | 'setNavTitle'> {
+  /** The one to change; without it a new one is written. */
+  ads?: ClassifiedAd;
+}
+
+/** Writes or changes an ad. */
+const CreateUpdateAdsScreen = ({ ads: ad, componentId, setButtons, setNavTitle }: CreateUpdateAdsProps) => {
+  const isEdition = ad !== undefined;
+  const { _id: userId } = useUser();
+  const { id: selectedCondoId } = useCondo();
+  const form = useForm<AdValues>({ defaultValues: getStartValues(ad, selectedCondoId), validate: findMissing });
+  useFormButton(setButtons, form, {
+    value: t(isEdition ? 'SAVE' : 'PUBLISH'),
+    testID: 'post-new-ad-button',
+    disableIfUntouched: isEdition,
+  });
+  useEffect(() => {
+    if (!isEdition) return;
+    setNavTitle(t('EDIT_ADS'));
+    // Without the HTML of other clients the text is another one, which can be saved as it is.
+    form.setValue('description', stripHtmlTags(ad.description), { shouldDirty: true, shouldValidate: true });
+  }, []);
+
+  const save = async (values: AdValues) => {
+    const files = await storeFiles('ads', values.files);
+    const written = readAd(values, files, { userId, ad });
+    if (ad) await updateAds(ad._id, written);
+    else await pushScreen({ screen: 'classifieds.details', passProps: { adsId: await createAds(written) } });
+    await dismissModal(componentId);
+  };
+  const submit = async (values: AdValues) => {
+    Keyboard.dismiss();
+    try {
+      await save(values);
+    } catch (error) {
+      Alerts.alert(t('MSG_POST_ERROR_TITLE'), getErrorText(error));
+      throw error; // the form stays as it is, to be sent again
+    }
+  };
+
+  return (
+    <View style={styles.page}>
+      <KeyboardScrollView>
+        <Form form={form} onData={submit} style={styles.form}>
+          <AdFields isEdition={isEdition} />
+        </Form>
+      </KeyboardScrollView>
+      <PvSpinner visible={form.formState.isSubmitting} />
+    </View>
+  );
+};
+export default CreateUpdateAdsScreen;
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: color.mainBackground },
+  form: { gap: wx(16), padding: wx(16) },
+});

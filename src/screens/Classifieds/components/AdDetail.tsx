@@ -1,0 +1,129 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { Pressable } from 'react-native';
+import { Alerts } from '~/components/alerts';
+import { DovraActionSheet } from '~/components/DovraActionSheet';
+import { PvMessageList, useComments } from '~/components/PvMessageList';
+import { PvPageContent } from '~/components/PvPageContent';
+import { PvSpinner } from '~/components/PvSpinner';
+import { usePermission, useUser } from '~/core/buildings';
+import { StoreTestBuildings } from '~/core/config';
+import { showModal } from '~/navigation/operations';
+import type { ScreenProps } from '~/navigation/types';
+import { KeyboardPlace } from '~/platform/keyboard';
+import type { UserDocument } from '~/server/meteor/documents';
+import { NavigationButton } from '~/shell/NavigationButton';
+import { gStyles } from '~/theme';
+import { t } from '~/translations';
+import { getAdActions } from '../adsRules';
+import { type ClassifiedAd, createAdsReply, deleteClassifiedReply, editClassifiedReply } from '../classifiedsService';
+import { useAuthorContact } from '../useAuthorContact';
+import { AdBlock } from './AdBlock';
+
+export interface AdDetailProps extends Pick<ScreenProps, 'setButtons'> {
+  ad: ClassifiedAd;
+  users: Record<string, UserDocument>;
+  focusKeyboard?: boolean;
+  isDeleting: boolean;
+  onDelete: () => void;
+}
+
+export const AdDetail = ({ ad, users, focusKeyboard, isDeleting, setButtons, onDelete }: AdDetailProps) => {
+  const { _id: adsId, condoId, createdBy } = ad;
+  const { _id: userId, role } = useUser();
+  const author = users[createdBy];
+  const isAuthor = createdBy === userId;
+  const canAnswerAds = usePermission('ads.answer');
+  const canDeleteAds = usePermission('ads.delete');
+  const { canEdit, canDelete, canContact } = getAdActions({
+    isAuthor,
+    isManager: role === 'manager',
+    canWrite: usePermission('ads.write'),
+    canDelete: canDeleteAds,
+    canWriteToOccupant: usePermission('messenger.writeToResident'),
+    canWriteToEnterprise: usePermission('messenger.writeAllMsgEnterprise'),
+  });
+  const { isSearching, goToConversation } = useAuthorContact(ad, author);
+  const { comments, saving, postReply, deleteReply } = useComments({
+    collection: 'classifiedsFeed',
+    condoId,
+    section: 'ads',
+    send: (text, files, answerId) =>
+      answerId ? editClassifiedReply(condoId, answerId, text, files) : createAdsReply(condoId, adsId, text, files),
+    remove: (answerId) => deleteClassifiedReply(condoId, answerId),
+  });
+  const sheet = useRef<{ showSelector(): void }>(null);
+  const showOptions = () => canDelete && sheet.current?.showSelector();
+
+  const isBusy = isDeleting || isSearching;
+  const contactAuthor = useEffectEvent(goToConversation);
+  useEffect(() => {
+    const contact = (
+      <NavigationButton
+        key="contact"
+        type="pvimage"
+        value="mail"
+        aria-label={t('WRITE_A_MESSAGE')}
+        disabled={isBusy}
+        onPress={() => contactAuthor()}
+      />
+    );
+    const more = (
+      <NavigationButton
+        key="more"
+        type="pvimage"
+        value="moreHoriz"
+        testID="ellipsis-button"
+        aria-label={t('ADS_OPTION')}
+        disabled={isBusy}
+        onPress={() => sheet.current?.showSelector()}
+      />
+    );
+    setButtons([...(canContact ? [contact] : []), ...(canDelete ? [more] : [])]);
+  }, [setButtons, canContact, canDelete, isBusy]);
+
+  const editAd = () => showModal({ screen: 'classifieds.update', passProps: { ads: ad } });
+  const confirmDelete = () =>
+    Alerts.confirm(t('CONFIRM'), t(isAuthor ? 'DELETE_OWN_AD' : 'DELETE_ADS_CONFIRM_MESSAGE'), onDelete, t('DELETE'));
+
+  return (
+    <PvPageContent border>
+      <KeyboardPlace style={gStyles.utils.flex1}>
+        <PvMessageList
+          showInput
+          subscription="ad-comments"
+          queryParam={adsId}
+          queryParamName="classifiedId"
+          condoId={condoId}
+          comments={comments}
+          watchCollections={['classifiedsFeed']}
+          extraData={ad}
+          section="ads"
+          writePermission="ads.answer"
+          canEditMessage={canAnswerAds}
+          canDeleteOwnMessage={canAnswerAds}
+          canDeleteMessage={canDeleteAds}
+          enableReport={StoreTestBuildings.includes(condoId)}
+          inputPlaceholder={t('WRITE_A_COMMENT')}
+          inputTestID="comment-textbox"
+          sendTestID="new-comment-button"
+          focusKeyboard={focusKeyboard}
+          onReply={postReply}
+          onDelete={deleteReply}
+        >
+          <Pressable accessible={false} onLongPress={showOptions}>
+            <AdBlock ad={ad} author={author} />
+          </Pressable>
+        </PvMessageList>
+      </KeyboardPlace>
+      <PvSpinner visible={saving} />
+      <DovraActionSheet
+        ref={sheet}
+        title={t('ADS_OPTION')}
+        actions={[
+          canEdit && { label: t('EDIT'), action: editAd },
+          canDelete && { label: t('DELETE'), action: confirmDelete },
+        ]}
+      />
+    </PvPageContent>
+  );
+};

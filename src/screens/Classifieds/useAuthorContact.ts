@@ -1,0 +1,29 @@
+import { showToast } from '~/components/alerts';
+import { useUser } from '~/core/buildings';
+import { useAttempt } from '~/core/hooks';
+import { pushScreen } from '~/navigation/operations';
+import { getErrorText } from '~/server/errorText';
+import { searchConversationByParticipant } from '~/server/messengerService';
+import type { UserDocument } from '~/server/meteor/documents';
+import type { ClassifiedAd } from './classifiedsService';
+
+/** Opens the conversation that the user has with the author of an ad, or begins one. */
+export const useAuthorContact = ({ condoId, createdBy }: ClassifiedAd, author?: UserDocument) => {
+  const { isBusy: isSearching, attempt } = useAttempt();
+  const asManager = [useUser().role, author?.role].includes('manager');
+  const goToConversation = () =>
+    attempt(async () => {
+      try {
+        const messageId = await searchConversationByParticipant([createdBy], condoId, asManager);
+        await pushScreen({
+          screen: 'messenger.conversation',
+          passProps: messageId
+            ? { messageId, condoId }
+            : { newConversation: true, participants: [createdBy], condoId, target: 'occupant' },
+        });
+      } catch (error) {
+        showToast({ type: 'error', text: getErrorText(error) });
+      }
+    });
+  return { isSearching, goToConversation };
+};

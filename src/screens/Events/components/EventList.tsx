@@ -1,0 +1,115 @@
+import { SectionList, type SectionListRef } from '@legendapp/list/section-list';
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { Animated, type LayoutChangeEvent, StyleSheet, View } from 'react-native';
+import { getCalendarDay } from '~/components/PvCalendar';
+import { PvListSection } from '~/components/PvFeedList/PvListSection';
+import { capitalize } from '~/core/texts';
+import { color, gStyles, wx } from '~/theme';
+import type { EventDaySection, EventRow } from '../eventList';
+import { EventLine } from './EventLine';
+import { useTopDay } from './useTopDay';
+
+export interface EventListHandle {
+  /** Does nothing for a day without events. */
+  scrollToDay(dateString: string): void;
+}
+
+interface EventListProps {
+  ref?: Ref<EventListHandle>;
+  pinned: EventRow[];
+  days: EventDaySection[];
+  /** "YYYY-MM-DD"; the list opens there. */
+  selectedDay: string;
+  onOpen: (eventId: string) => void;
+}
+
+const getKey = (dateString: string) => {
+  const { day, month, year } = getCalendarDay(dateString);
+  return `${day}/${month}/${year}`;
+};
+
+const renderHeading = ({ section }: { section: EventDaySection }) =>
+  section.start ? (
+    <View style={styles.heading}>
+      <PvListSection label={capitalize(section.title)} />
+    </View>
+  ) : null;
+
+/** The events of a month under their days, below those that are pinned. */
+export const EventList = ({ ref, pinned, days, selectedDay, onOpen }: EventListProps) => {
+  const list = useRef<SectionListRef>(null);
+  const pinnedHeight = useRef(0);
+  const { topDay, shift, follow } = useTopDay({ list, days, height: headingHeight, offset: pinnedHeight });
+
+  const findSection = (dateString: string) => days.findIndex(({ key }) => key === getKey(dateString));
+  const scrollToDay = (dateString: string, animated = true) => {
+    const sectionIndex = findSection(dateString);
+    // To its heading; the first event is under it.
+    if (sectionIndex >= 0) list.current?.scrollToLocation({ sectionIndex, itemIndex: -1, animated });
+  };
+  useImperativeHandle(ref, () => ({ scrollToDay }));
+
+  const height = useRef(0);
+  const keepDay = ({ nativeEvent }: LayoutChangeEvent) => {
+    if (height.current) scrollToDay(selectedDay, false);
+    height.current = nativeEvent.layout.height;
+  };
+  const [firstRow] = useState(() => {
+    const before = days.slice(0, Math.max(findSection(selectedDay), 0));
+    return before.reduce((sum, { data }) => sum + 1 + data.length, 0);
+  });
+  return (
+    <View style={styles.frame} onLayout={keepDay}>
+      <SectionList<EventRow, EventDaySection>
+        ref={list}
+        sections={days}
+        extraData={selectedDay}
+        keyExtractor={({ key }) => key}
+        initialScrollIndex={firstRow || undefined}
+        estimatedItemSize={wx(48)}
+        recycleItems={false}
+        stickySectionHeadersEnabled={false}
+        onScroll={follow}
+        scrollEventThrottle={16}
+        style={styles.list}
+        ListHeaderComponent={
+          <View
+            onLayout={({ nativeEvent }) => {
+              pinnedHeight.current = nativeEvent.layout.height;
+            }}
+          >
+            {pinned.map((row) => (
+              <View key={row.key} style={gStyles.border.bottom}>
+                <EventLine row={row} onOpen={onOpen} />
+              </View>
+            ))}
+          </View>
+        }
+        renderSectionHeader={renderHeading}
+        renderItem={({ item: row, section }) => (
+          <View style={gStyles.border.bottom}>
+            <EventLine
+              row={row}
+              isSelected={section.key === getKey(selectedDay)}
+              onOpen={section.start ? onOpen : undefined}
+            />
+          </View>
+        )}
+      />
+      {topDay && (
+        <Animated.View aria-hidden style={[styles.top, { transform: [{ translateY: shift }] }]}>
+          {renderHeading({ section: topDay })}
+        </Animated.View>
+      )}
+    </View>
+  );
+};
+
+const headingHeight = wx(48);
+
+const styles = StyleSheet.create({
+  frame: { flex: 1, overflow: 'hidden' },
+  list: { flex: 1 },
+  heading: { height: headingHeight, backgroundColor: color.mainBackground },
+  top: { position: 'absolute', top: 0, left: 0, right: 0, pointerEvents: 'none' },
+});

@@ -1,0 +1,81 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { FeedCard } from '~/components/FeedCard';
+import { getUserName } from '~/components/FeedCard/feedHelpers';
+import { PvPollVotes } from '~/components/PvPollVotes';
+import { PvSocialFooter } from '~/components/PvSocialFooter';
+import { PvUserAvatar } from '~/components/PvUserAvatar';
+import { PvViewAttachmentCarousel } from '~/components/PvViewAttachmentCarousel';
+import { usePermission, useUser } from '~/core/buildings';
+import { useForumOldFeedQuery } from '~/graphql';
+import { pushScreen } from '~/navigation/operations';
+import { type ForumFeedPost, getEndText, toForumClock } from '~/screens/Forum';
+import { useRawCollection } from '~/server/meteor';
+import { useBlockedContent } from '~/server/usersService';
+import { wx } from '~/theme';
+import { t } from '~/translations';
+
+interface FeedForumCardProps {
+  data: ForumFeedPost;
+  isNewFeedStyle?: boolean;
+}
+
+/** A post or a poll of the forum, among what happened in the building. */
+export const FeedForumCard = memo(({ data, isNewFeedStyle }: FeedForumCardProps) => {
+  const { _id: postId, condoId, type, createdBy, createdAt, editedAt, attachments } = data;
+  const { _id: userId, role } = useUser();
+  const canAnswer = usePermission('forum.answerSubject');
+  const known = useRawCollection('users')[createdBy ?? ''];
+  const post = useForumOldFeedQuery({ variables: { forId: [postId] } }).data?.forum?.[0];
+  if (useBlockedContent(postId)) return null;
+
+  const author = post?.createdBy ?? known;
+  const isPoll = type === 'poll';
+  const poll = isPoll ? post?.poll : undefined;
+  const open = (focusKeyboard: boolean) =>
+    pushScreen({ screen: 'forum.details', passProps: { postId, condoId, type, focusKeyboard } });
+  return (
+    <FeedCard
+      header={getUserName(author, createdBy === userId)}
+      badge={<PvUserAvatar feed showOnlineStatus forUser={author} />}
+      date={toForumClock(editedAt ?? createdAt, condoId)}
+      isEdit={editedAt ? `(${t('EDITED')})` : undefined}
+      target={t(isPoll ? 'POLL' : 'FEED_POST')}
+      expiredDate={getEndText(data.endDate, condoId)}
+      detail={data.subject}
+      isPinned={data.pinned}
+      isNewFeedStyle={isNewFeedStyle}
+      onPress={() => open(false)}
+      footer={
+        <>
+          {poll && (
+            <View style={styles.poll}>
+              <PvPollVotes
+                pollId={postId}
+                options={poll.inputs}
+                progress={poll.progress}
+                votesCount={poll.votesCount}
+                selectedOptions={poll.selectedOptions}
+                canSelectManyOptions={poll.canSelectManyOptions}
+                isFinish={poll.isFinished}
+                isEditable={poll.canAddOptions && canAnswer}
+              />
+            </View>
+          )}
+          <PvSocialFooter
+            entity={data}
+            userLike={post?.like}
+            counter={data.commentCount ?? 0}
+            viewsCounter={data.viewsCount ?? 0}
+            hideClicks={role === 'occupant'}
+            openComments={() => open(true)}
+          />
+        </>
+      }
+    >
+      {attachments?.length ? <PvViewAttachmentCarousel hideFileName section="forum" attachments={attachments} /> : null}
+    </FeedCard>
+  );
+});
+
+const styles = StyleSheet.create({ poll: { paddingHorizontal: wx(16), paddingVertical: wx(8) } });

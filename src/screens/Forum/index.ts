@@ -1,0 +1,2 @@
+export type { ForumFeedPost } from './forumFeedPost';
+export { getEndText, toForumClock } from './forumRules';

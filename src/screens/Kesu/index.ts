@@ -1,0 +1,2 @@
+/** The building's posts as a screen, for the home. */
+export { NewFeed } from './NewFeed';
