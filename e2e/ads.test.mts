@@ -67,7 +67,7 @@ test('a colleague finds an ad, answers it and writes to its author, who changes 
   await card(buyer, '24-inch monitor').waitFor({ state: 'detached' });
   await card(buyer, 'Espresso machine').click();
   await answer(buyer, 'Does it grind, too?');
-  await seller.getByText('Does it grind, too?').waitFor();
+  await seller.getByText('Does it grind, too?', { exact: true }).waitFor();
   await buyer.getByRole('button', { name: 'Write a message' }).click();
   await buyer.getByRole('heading', { name: 'Messages' }).waitFor();
   await buyer.getByRole('button', { name: 'Back' }).click();

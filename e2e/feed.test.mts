@@ -84,8 +84,8 @@ test('who is signed in reads posts at once, to the last one, and finds some agai
 
   const found = page.getByTestId(`post.${ducks}`);
   await found.getByTestId('post.more').click();
-  await page.getByRole('button', { name: 'Incident', exact: true }).click();
-  await page.getByTestId('done-button-id').click();
+  await page.getByRole('button', { name: 'Report', exact: true }).click();
+  await page.getByRole('button', { name: 'Send' }).click();
   await found.waitFor({ state: 'detached' });
   await page.getByText('Seven of them').waitFor();
 });
@@ -128,4 +128,24 @@ test('each building has its own home, with or without a top bar', async () => {
   await changeTo('Canal Yard', 'Brightlane House');
   await firstPost(page).waitFor();
   await title.waitFor({ state: 'detached' });
+});
+
+test('a notification opens the list of the new neighbours', async () => {
+  const page = await openFeed('occupant@brightlane.test');
+  const data = { type: 'feed', path: 'multiUser', condoId: home, date: Date.now() };
+  await page.evaluate((notification) => {
+    dispatchEvent(new CustomEvent('push', { detail: { data: notification, isOpened: true } }));
+  }, data);
+  await page.getByRole('heading', { name: 'New users' }).waitFor();
+  await page
+    .getByText(/has joined the building$/)
+    .first()
+    .waitFor();
+});
+
+test('whose access is still being prepared can sign out', async () => {
+  const page = await building.openPage();
+  await logIn(page, 'newcomer@brightlane.test');
+  await page.getByRole('button', { name: 'Log out' }).click();
+  await page.getByRole('button', { name: 'Log in' }).waitFor();
 });

@@ -18,7 +18,6 @@ beforeEach(async () => {
 });
 
 const press = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).click();
-const log = () => page.getByRole('log').innerText();
 
 interface Operation {
   insert: string;
@@ -27,10 +26,8 @@ interface Operation {
 
 /** What the form would send. */
 const send = async (): Promise<Operation[]> => {
-  const before = await log();
   await press('Send');
-  while ((await log()) === before) await page.waitForTimeout(20);
-  return JSON.parse(await log()).ops;
+  return JSON.parse(await page.getByRole('log').getByText('ops').innerText()).ops;
 };
 
 /** Each marked piece of the text with its mark. */

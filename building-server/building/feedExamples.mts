@@ -17,7 +17,8 @@ export interface FeedExample {
   paper?: { name: string; lines: string[] };
   /** The page that it shows. */
   link?: string;
-  poll?: { options: string[]; takesSeveral?: true };
+  /** The options, each with how many of ten people like it. */
+  poll?: { options: Record<string, number>; takesSeveral?: true };
   isPinned?: true;
   isEdited?: true;
   isClosedForComments?: true;
@@ -78,7 +79,12 @@ const brightlaneHouse: FeedExample[] = [
     text: 'We are choosing what grows on the roof next spring. The beds are yours, so the vote is too. #rooftop',
     isOfficial: true,
     poll: {
-      options: ['More tomatoes', 'Lavender for the bees', 'A herb bed for the kitchen', 'Sunflowers, obviously'],
+      options: {
+        'More tomatoes': 3,
+        'Lavender for the bees': 2,
+        'A herb bed for the kitchen': 5,
+        'Sunflowers, obviously': 4,
+      },
     },
     reactions: 12,
     thread: [
@@ -103,7 +109,7 @@ const brightlaneHouse: FeedExample[] = [
   {
     title: 'Forty new places for bicycles',
     text: 'The racks behind the building are ready: **forty more places**, under a roof, with two sockets for charging. Old bicycles without a label move to the boathouse on the 1st. #cycling',
-    pictures: ['bicycles', 'tools', 'keys'],
+    pictures: ['bicycles', 'tools', 'lobby'],
     reactions: 38,
     thread: [
       'Finally! I have been locking mine to a drainpipe for a year.',
@@ -120,7 +126,7 @@ const brightlaneHouse: FeedExample[] = [
   },
   {
     text: 'How do you come to work most days? We are asking for more money for showers and want numbers. Pick all that apply. #cycling',
-    poll: { options: ['Bicycle', 'Train', 'On foot', 'Car', 'Canal boat'], takesSeveral: true },
+    poll: { options: { Bicycle: 5, Train: 6, 'On foot': 3, Car: 1, 'Canal boat': 0.4 }, takesSeveral: true },
     reactions: 6,
     thread: [
       'Who comes by canal boat??',
@@ -341,7 +347,7 @@ const showcaseHouse: FeedExample[] = [
   {
     text: 'Where shall the summer outing go? The coach has 48 seats and a driver who sings.',
     isOfficial: true,
-    poll: { options: ['The coast', 'The caves', 'A cider farm', 'Anywhere with shade'] },
+    poll: { options: { 'The coast': 4, 'The caves': 1, 'A cider farm': 5, 'Anywhere with shade': 2 } },
     reactions: 6,
     thread: ['Does the driver take requests?'],
   },
@@ -393,7 +399,7 @@ const showcaseHouse: FeedExample[] = [
   {
     text: 'What would you use on a Friday afternoon? Tick as many as you like. #yoga #workshop',
     isOfficial: true,
-    poll: { options: ['Yoga', 'A repair hour', 'Table tennis', 'A nap room'], takesSeveral: true },
+    poll: { options: { Yoga: 4, 'A repair hour': 6, 'Table tennis': 5, 'A nap room': 2 }, takesSeveral: true },
     reactions: 9,
     thread: ['How is the nap room not winning?', 'Everybody who would vote for it is asleep.'],
   },
@@ -550,7 +556,9 @@ const harbourTower: FeedExample[] = [
   {
     text: 'What should we do with the empty corner on 9?',
     isOfficial: true,
-    poll: { options: ['A reading nook', 'A ping-pong table', 'More plants', 'Leave it, I like to stand there'] },
+    poll: {
+      options: { 'A reading nook': 4, 'A ping-pong table': 5, 'More plants': 3, 'Leave it, I like to stand there': 1 },
+    },
     reactions: 18,
     thread: ['Whoever likes to stand there: are you okay?', 'It’s me. I’m great. It’s a really good corner.'],
   },
@@ -620,7 +628,7 @@ const harbourTower: FeedExample[] = [
   {
     text: 'Which days are you usually in? It helps us decide when to run the big coffee machine. Check all that apply.',
     isOfficial: true,
-    poll: { options: ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday'], takesSeveral: true },
+    poll: { options: { Monday: 3, Tuesday: 8, Wednesday: 8, Thursday: 7, Friday: 2 }, takesSeveral: true },
     reactions: 9,
     thread: ['The big machine should always run.'],
   },

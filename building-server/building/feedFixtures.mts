@@ -57,7 +57,7 @@ const writersIn = (building: Building, condoId: string) =>
 const readPoll = ({ poll }: FeedExample) =>
   poll
     ? {
-        options: poll.options.map((option, place) => ({ key: `${place + 1}`, option })),
+        options: Object.keys(poll.options).map((option, place) => ({ key: `${place + 1}`, option })),
         newOptionsAllowed: false,
         multipleVotesAllowed: poll.takesSeveral ?? false,
       }
@@ -189,22 +189,21 @@ views.bring((building) =>
   }),
 );
 
+/** Those who take several vote for all that they like, the others for what they like best. */
+const choose = (name: string, { options, takesSeveral }: NonNullable<FeedExample['poll']>) => {
+  const likings = Object.values(options).map((likes, place) => {
+    const key = `${place + 1}`;
+    return { key, liking: likes / 10 - chanceOf(`${name} ${key}`) };
+  });
+  const best = likings.reduce((one, other) => (other.liking > one.liking ? other : one));
+  return likings.filter((option) => (takesSeveral ? option.liking > 0 : option === best)).map(({ key }) => key);
+};
+
 export const castVotes = (building: Building): Omit<FeedVote, '_id'>[] =>
-  publishedExamples(building).flatMap(({ post: { _id: postId, poll }, condoId }) => {
-    const { options = [], multipleVotesAllowed } = poll ?? {};
-    if (options.length === 0) return [];
+  publishedExamples(building).flatMap(({ post: { _id: postId }, example: { poll }, condoId }) => {
     const people = residentsOf(building, condoId);
-    return pickPeople(people, `voters ${postId}`, people.length * 0.6).map((userId) => {
-      // Some options are much liked, whichever place they have.
-      const likings = options.map(({ key }) => ({
-        key,
-        liking: chanceOf(`${postId} ${key}`) + chanceOf(`${userId} ${postId} ${key}`),
-      }));
-      const [first, ...others] = likings.sort((one, other) => other.liking - one.liking);
-      const chosen = multipleVotesAllowed ? others.filter(({ liking }) => liking > 1.1) : [];
-      const keys = [first, ...chosen].flatMap((option) => option?.key ?? []);
-      return { postId, condoId, userId, keys };
-    });
+    const voters = poll ? pickPeople(people, `voters ${postId}`, people.length * 0.6) : [];
+    return voters.map((userId) => ({ postId, condoId, userId, keys: poll ? choose(`${userId} ${postId}`, poll) : [] }));
   });
 
 files.bring(() => [filmFile(), ...papersOf(Object.values(feedExamples).flat())]);

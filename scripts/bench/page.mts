@@ -2,7 +2,7 @@
 import { globSync, statSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Page } from 'playwright-core';
-import { logIn, menu, openBuilding, pageAddress } from '../../e2e/harness.mts';
+import { fillLogin, logIn, menu, openBuilding, pageAddress } from '../../e2e/harness.mts';
 import { median } from './median.mts';
 
 const rounds = 9;
@@ -60,23 +60,49 @@ const weighScripts = async (page: Page) => {
     };
   });
 };
+const waitForPost = (page: Page) =>
+  page
+    .getByTestId(/^post\.\w{10,}/)
+    .first()
+    .waitFor();
+
+/** Signs in on new devices, from the press of the key that sends the password. */
+const measureLogins = async (openPage: () => Promise<Page>, email: string) => {
+  const times: number[] = [];
+  for (let round = 0; round < rounds; round++) {
+    const page = await openPage();
+    await page.getByRole('button', { name: 'Log in' }).click();
+    await fillLogin(page, email);
+    const start = performance.now();
+    await page.getByLabel('Password', { exact: true }).press('Enter');
+    await waitForPost(page);
+    times.push(performance.now() - start);
+    await page.close();
+  }
+  return `${median(times).toFixed(0)} ms`;
+};
 const waitForLogin = (page: Page) => page.getByRole('button', { name: 'Log in' }).waitFor();
 
 export const measurePage = async () => {
   const building = await openBuilding();
   const signIn = await measureOpenings(building.openDevice, waitForLogin);
   const { counts, whole, compressed } = await weighScripts(await building.openDevice());
+  const email = 'occupant@brightlane.test';
   const occupant = await building.openPage();
-  await logIn(occupant, 'occupant@brightlane.test');
+  await logIn(occupant, email);
   await menu(occupant).waitFor();
   const home = await measureOpenings(
     async () => occupant,
     (page) => menu(page).waitFor(),
   );
+  const firstPost = await measureOpenings(async () => occupant, waitForPost);
+  const postAfterLogin = await measureLogins(building.openPage, email);
   await building.close();
   return {
     'The sign-in page stands after': signIn,
     'Signed in: the first screen stands after': home,
+    'Signed in: the first post stands after': firstPost,
+    'The first post stands, after the password was sent': postAfterLogin,
     'Modules evaluated before the sign-in page': `${counts.evaluated} of ${counts.known}`,
     'Scripts loaded before it': `${whole.toFixed(1)} MB (compressed ${compressed.toFixed(1)} MB)`,
     'Bundle for Android': sizeOf('dist/phones', '_expo/static/js/android/*'),

@@ -15,8 +15,11 @@ interface UsersSelectorProps extends Pick<PeoplePickerProps, 'condoId'> {
   filterCriteria?: object;
   /** Chosen at first. */
   selectedUsersIds?: readonly string[];
+  /** They can't be chosen, nor taken out of the choice. */
+  disabledUserIds?: readonly string[];
   onSelectedItemsChange: (ids: string[]) => void;
   itemStyle?: StyleProp<ViewStyle>;
+  title?: string;
   hideTitle?: boolean;
 }
 
@@ -25,8 +28,10 @@ export const UsersSelector = ({
   condoId,
   filterCriteria,
   selectedUsersIds = [],
+  disabledUserIds = [],
   onSelectedItemsChange,
   itemStyle,
+  title = t('RESERVATION__LIST_PARTICIPANTS'),
   hideTitle,
 }: UsersSelectorProps) => {
   const users = useRawCollection('users');
@@ -39,8 +44,12 @@ export const UsersSelector = ({
   };
   return (
     <PvPageContent>
-      <PvSearchBar placeholder={t('SEARCH')} onChangeText={(name) => setSearch({ name })} style={gStyles.pv8} />
-      {!hideTitle && Object.keys(users).length > 0 && <PvHeader title={t('RESERVATION__LIST_PARTICIPANTS')} />}
+      <PvSearchBar
+        placeholder={t('SEARCH')}
+        onChangeText={(text) => setSearch({ name: text.trim() || undefined })}
+        style={gStyles.pv8}
+      />
+      {!hideTitle && Object.keys(users).length > 0 && <PvHeader title={title} />}
       <PvFeedList
         subscription="condo-users"
         condoId={condoId ?? 'all'}
@@ -56,6 +65,7 @@ export const UsersSelector = ({
             <SelectableUserItem
               user={user}
               selected={chosen.includes(itemId)}
+              disabled={disabledUserIds.includes(itemId)}
               onPress={() => toggle(itemId)}
               style={itemStyle}
             />

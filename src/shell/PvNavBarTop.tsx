@@ -64,10 +64,13 @@ export const PvNavBarTop = ({
   ...leftButton
 }: Props) => {
   const side = { flex: buttons.length > 0 ? 2 : 1 };
+  const hasLeftButton = !noNavLeftButton && type !== 'root';
   return (
     <View style={[styles.bar, isInModal(type) ? styles.modalBar : styles.screenBar]} role="banner">
-      <View style={[styles.left, side, { paddingLeft: type === 'screen' ? wx(4) : wx(8) }]}>
-        {!noNavLeftButton && type !== 'root' && <LeftButton type={type} {...leftButton} />}
+      <View
+        style={[styles.left, side, hasLeftButton && styles.wide, { paddingLeft: type === 'screen' ? wx(4) : wx(8) }]}
+      >
+        {hasLeftButton && <LeftButton type={type} {...leftButton} />}
       </View>
       <Pressable style={styles.center} disabled={!onTitlePress} onPress={onTitlePress} accessible={false} tabIndex={-1}>
         <PvText
@@ -102,6 +105,7 @@ const styles = StyleSheet.create({
   },
   modalBar: { minHeight: wx(44) },
   left: { flexDirection: 'row', alignItems: 'center', flexShrink: 1 },
+  wide: { minWidth: 44 + wx(8) }, // or a long title would lie over the button
   leftButton: { minWidth: 44, minHeight: 44, padding: wx(8), alignItems: 'center', justifyContent: 'center' },
   center: {
     flexGrow: 5,

@@ -25,7 +25,10 @@ const Editor = () => {
   const [tag, setTag] = useState('');
   const [sent, setSent] = useState('');
   const [hasFocus, setFocus] = useState(false);
-  const send = async () => setSent(JSON.stringify(await editor.current?.getContents()));
+  const send = async () => {
+    setSent('');
+    setSent(JSON.stringify(await editor.current?.getContents()));
+  };
   return (
     <>
       <KesuPostEditor

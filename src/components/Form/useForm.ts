@@ -9,8 +9,11 @@ import {
 
 interface FormOptions<Values extends FieldValues> {
   defaultValues: DefaultValues<Values>;
-  /** What is wrong, by the path of the field: the translation key of the text to show under it. */
-  validate?: (values: Values) => Partial<Record<FieldPath<Values>, string>>;
+  /**
+   * What is wrong, by the path of the field: the translation key of the text to show under it. "root" is for what no
+   * field can help, as when nothing has changed.
+   */
+  validate?: (values: Values) => Partial<Record<FieldPath<Values> | 'root', string>>;
 }
 
 /** Holds the values, errors and flags of a form, which `Form` binds to its fields. */

@@ -10,6 +10,8 @@ interface NewItemsBadgeProps {
   count: number;
   /** What is counted: one, and several. */
   texts: readonly [one: string, several: string];
+  /** Where it comes to rest, below the upper edge of the list. */
+  top?: number;
   onPress: () => void;
 }
 
@@ -17,7 +19,7 @@ const slideTime = 235;
 const fadeTime = 80;
 
 /** Floats over a list that has more to show above. */
-export const NewItemsBadge = ({ count, texts: [one, several], onPress }: NewItemsBadgeProps) => {
+export const NewItemsBadge = ({ count, texts: [one, several], top = 0, onPress }: NewItemsBadgeProps) => {
   const { primary } = useCondoColors();
   const isVisible = count > 0;
   const [isThere, setThere] = useState(isVisible);
@@ -47,7 +49,7 @@ export const NewItemsBadge = ({ count, texts: [one, several], onPress }: NewItem
   if (!isThere) return null;
   const translateY = slide.interpolate({ inputRange: [0, 1], outputRange: [wx(-44), ifIphoneX(24, 0)] });
   return (
-    <Animated.View style={[styles.place, { opacity, transform: [{ translateY }] }]}>
+    <Animated.View style={[styles.place, { top, opacity, transform: [{ translateY }] }]}>
       <PvTouchable style={[styles.pill, { backgroundColor: primary }]} onPress={onPress}>
         <PvImage name="arrowUp" size={wx(16)} color={color.text.whiteText} />
         <PvText title={`${shown.current} ${shown.current === 1 ? one : several}`} style={gStyles.text.white14} />
@@ -57,7 +59,7 @@ export const NewItemsBadge = ({ count, texts: [one, several], onPress }: NewItem
 };
 
 const styles = StyleSheet.create({
-  place: { position: 'absolute', top: 0, left: wx(80), right: wx(80), pointerEvents: 'box-none' },
+  place: { position: 'absolute', left: wx(80), right: wx(80), pointerEvents: 'box-none' },
   pill: {
     ...gStyles.utils.borderShadow,
     minHeight: 44,

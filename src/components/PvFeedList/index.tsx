@@ -28,6 +28,8 @@ export interface PvFeedListProps extends FeedSource, EmptyListProps, CollapsingH
   autoreload?: boolean;
   /** What the badge counts: one, and several. Without texts there is no badge. */
   newUpdatesText?: readonly [one: string, several: string];
+  /** How far below the list's upper edge the badge stands: a floating top bar would cover it. */
+  badgeTop?: number;
   watchCollections?: readonly string[];
   extraData?: unknown;
   /** Called with the entries that have rows, whenever they change. */
@@ -93,6 +95,7 @@ export const PvFeedList = (props: PvFeedListProps) => {
         <NewItemsBadge
           count={waiting}
           texts={props.newUpdatesText}
+          top={props.badgeTop}
           onPress={() => {
             reveal();
             handle.scrollToTop();

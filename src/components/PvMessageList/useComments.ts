@@ -22,10 +22,13 @@ interface CommentsSource {
   /** Sends a new comment, or changes the one whose id is given. */
   send: (text: string, files: AttachmentReference[], commentId?: string) => Promise<unknown>;
   remove: (commentId: string) => Promise<unknown>;
+  /** A comment that is edited down to nothing is removed; otherwise it stays as it was. */
+  removesEmptied?: boolean;
 }
 
 /** The comments of a post for its `PvMessageList`, with what writes and deletes them and tells the user of a failure. */
-export const useComments = ({ collection, condoId, section, send, remove }: CommentsSource) => {
+export const useComments = (source: CommentsSource) => {
+  const { collection, condoId, section, send, remove, removesEmptied } = source;
   const [saving, setSaving] = useState(false);
   const stored = useRawCollection(collection);
   const comments = useMemo(() => {
@@ -52,7 +55,11 @@ export const useComments = ({ collection, condoId, section, send, remove }: Comm
   const postReply = async (text: string, kept: StoredEntry[], picked: PickedFile[], commentId?: string) => {
     Keyboard.dismiss();
     const files = [...kept, ...picked];
-    if (!text.trim() && files.length === 0) return false;
+    if (!text.trim() && files.length === 0) {
+      if (!commentId || !removesEmptied) return false;
+      await deleteReply(commentId);
+      return true;
+    }
     setSaving(true);
     try {
       const references = await storeFiles(section, files, { condoId });

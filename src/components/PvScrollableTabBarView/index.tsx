@@ -147,5 +147,5 @@ export const PvScrollableTabBarView = ({
 
 const styles = StyleSheet.create({
   view: { flex: 1 },
-  page: { flexShrink: 1 }, // a page that scrolls is as high as the view
+  page: { flexGrow: 1, flexShrink: 1 }, // as high as the view, whatever is in it
 });

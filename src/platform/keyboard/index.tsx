@@ -1,6 +1,11 @@
-import { Keyboard, type ScrollViewProps } from 'react-native';
-import { KeyboardAvoidingView, KeyboardAwareScrollView } from 'react-native-keyboard-controller';
-import type { KeyboardPlaceProps, KeyboardSize } from './types';
+import type { Ref } from 'react';
+import { Keyboard } from 'react-native';
+import {
+  KeyboardAvoidingView,
+  KeyboardAwareScrollView,
+  type KeyboardAwareScrollViewRef,
+} from 'react-native-keyboard-controller';
+import type { KeyboardPlaceProps, KeyboardScrollViewProps, KeyboardSize } from './types';
 
 export { KeyboardProvider } from 'react-native-keyboard-controller';
 export type { KeyboardSize } from './types';
@@ -9,8 +14,13 @@ export type { KeyboardSize } from './types';
 const margin = 40;
 
 /** Keeps the field in use above the keyboard, in modals too; a press on a control counts while the keyboard is open. */
-export const KeyboardScrollView = (props: ScrollViewProps) => (
-  <KeyboardAwareScrollView bottomOffset={margin} keyboardShouldPersistTaps="handled" {...props} />
+export const KeyboardScrollView = ({ ref, ...props }: KeyboardScrollViewProps) => (
+  <KeyboardAwareScrollView
+    ref={ref as Ref<KeyboardAwareScrollViewRef>} // a scroll view that can do more
+    bottomOffset={margin}
+    keyboardShouldPersistTaps="handled"
+    {...props}
+  />
 );
 
 /** What the keyboard leaves free of its place. */

@@ -1,13 +1,13 @@
 // A browser brings the field in use into sight by itself.
 import { Fragment } from 'react';
-import { ScrollView, type ScrollViewProps, View } from 'react-native';
-import type { KeyboardPlaceProps, KeyboardSize } from './types';
+import { ScrollView, View } from 'react-native';
+import type { KeyboardPlaceProps, KeyboardScrollViewProps, KeyboardSize } from './types';
 
 export type { KeyboardSize } from './types';
 
 export const KeyboardProvider = Fragment;
 
-export const KeyboardScrollView = (props: ScrollViewProps) => (
+export const KeyboardScrollView = (props: KeyboardScrollViewProps) => (
   <ScrollView keyboardShouldPersistTaps="handled" {...props} />
 );
 

@@ -1,5 +1,9 @@
-import type { ReactNode } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
+import type { ReactNode, Ref } from 'react';
+import type { ScrollViewInstance, ScrollViewProps, StyleProp, ViewStyle } from 'react-native';
+
+export interface KeyboardScrollViewProps extends ScrollViewProps {
+  ref?: Ref<ScrollViewInstance>;
+}
 
 export interface KeyboardPlaceProps {
   children: ReactNode;

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Loaded } from '~/components/Loaded';
 import { type CalendarDay, getCalendarDay, PvCalendar } from '~/components/PvCalendar';
@@ -53,12 +53,13 @@ const EventScreen = ({ currentDate, setButtons }: EventScreenProps) => {
     setButtons([...(condoId ? [toggle] : []), ...(canWriteEvent ? [add] : [])]);
   }, [setButtons, condoId, isWeek, canWriteEvent, enablePin, selectedDay]);
 
-  if (!condoId) return <CondoPicker hideSelectAll />;
-
-  const showDay = ({ dateString }: CalendarDay) => {
+  // The same each time, so that the calendar is drawn for its own changes only.
+  const showDay = useCallback(({ dateString }: CalendarDay) => {
     setSelectedDay(dateString);
     list.current?.scrollToDay(dateString);
-  };
+  }, []);
+
+  if (!condoId) return <CondoPicker hideSelectAll />;
   return (
     <View style={styles.page}>
       <PvCalendar

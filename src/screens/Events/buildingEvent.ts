@@ -1,7 +1,7 @@
 import type { InformationPost } from '~/components/InformationCard';
 import type { ThreadMessage } from '~/components/PvMessageList';
 import type { DateInput, EventDate } from '~/core/dates';
-import type { Attachment } from '~/server/attachments';
+import type { Attachment, AttachmentReference } from '~/server/attachments';
 import type { CollectionDocument } from '~/server/meteor/documents';
 
 export type EventAnswer = 'going' | 'maybe' | 'not';
@@ -80,6 +80,34 @@ export interface PostedEvent extends InformationPost {
   /** The same for all events of a series. */
   recurrenceId?: string;
   participantResponse?: EventAnswers;
+}
+
+/** An event as its editor sends it: days as "DD/MM/YYYY" or nothing, hours as "HH:mm" or "-1" for none. */
+export interface BuildingEventInput {
+  title: string;
+  locate: string;
+  description: string;
+  files: AttachmentReference[];
+  startDate: string;
+  startHour: string;
+  endDate: string;
+  endHour: string;
+  isRecurring: boolean;
+  recurringFrequency?: EventFrequency;
+  recurringEnd?: BuildingEvent['recurringEnd'];
+  reminder: EventReminder;
+  allowComment: boolean;
+  allowAction: boolean;
+  isLimited: boolean;
+  participantLimit?: number;
+  visibility: 'public' | 'private';
+  participants: string[];
+  visibleToUserGroups: string[];
+  isVisibleToSelectedUserGroups: boolean;
+  visibleTo?: BuildingEvent['visibleTo'];
+  pinned: boolean;
+  condoId?: string;
+  condoIds?: string[];
 }
 
 declare module '~/server/meteor/documents' {

@@ -1,7 +1,5 @@
-import { getCalendarPlace } from '~/core/calendar';
 import { type EventDate, generateFormatDate } from '~/core/dates';
 import { capitalize, decapitalize } from '~/core/texts';
-import type { CalendarEvent } from '~/platform/calendar';
 import { t } from '~/translations';
 import type { BuildingEvent, OpenedEvent } from './buildingEvent';
 
@@ -24,7 +22,7 @@ export const getEventActions = ({ isAuthor, isAuthorManager, canWrite, ...rights
 });
 
 /** Events go by the clock that one looks at, wherever that is. */
-const toMoment = ({ year, month, day, hour, allday }: EventDate) => {
+export const toMoment = ({ year, month, day, hour, allday }: EventDate) => {
   const [hours = 0, minutes = 0] = allday || !hour || hour === '-1' ? [] : hour.split(':').map(Number);
   return new Date(year, month - 1, day, hours, minutes);
 };
@@ -33,19 +31,11 @@ export const hasStarted = ({ start }: Pick<BuildingEvent, 'start'>, now = Date.n
   toMoment(start).getTime() <= now;
 
 /** In a calendar an event has an end, and one that takes all day lasts until the midnight after its last day. */
-const getCalendarEnd = ({ start, end }: Pick<BuildingEvent, 'start' | 'end'>) => {
-  const last = end ?? start;
-  if (start.allday) return new Date(last.year, last.month - 1, last.day + 1);
-  return end ? toMoment(end) : new Date(toMoment(start).getTime() + 1);
+export const getCalendarTimes = ({ start, end }: Pick<BuildingEvent, 'start' | 'end'>) => {
+  const [from, last] = [toMoment(start), end ?? start];
+  if (start.allday) return { start: from, end: new Date(last.year, last.month - 1, last.day + 1) };
+  return { start: from, end: end ? toMoment(end) : new Date(from.getTime() + 1) };
 };
-
-export const toCalendarEvent = (event: BuildingEvent): CalendarEvent => ({
-  title: event.title,
-  start: toMoment(event.start),
-  end: getCalendarEnd(event),
-  location: getCalendarPlace(event.condoId, event.location),
-  notes: event.description,
-});
 
 /** How often the event takes place, and until when; nothing for a single one. */
 export const describeRecurrence = ({ recurringFrequency: frequency, recurringEnd: end }: BuildingEvent) => {

@@ -1,6 +1,7 @@
 import { getLocalHour } from '~/core/dates';
+import { compileSelector } from '~/server/meteor/collections/selector';
 import type { BuildingEvent } from './buildingEvent';
-import { getEventList, isOnDay } from './eventList';
+import { getEventList, getMonthSelector, getPinnedRows, isOnDay, leaveOutPinned } from './eventList';
 
 const date = (text: string, hour = '-1') => {
   const [day = 0, month = 0] = text.split('/').map(Number);
@@ -52,4 +53,22 @@ test.each([
   ['11/3', '12/3', false],
 ])('an event from %s to %s takes place on 10 March: %s', (start, end, takesPlace) => {
   expect(isOnDay(event('one', start, end), { year: 2026, month: 3, day: 10 })).toBe(takesPlace);
+});
+
+test.each([
+  ['28/2', '2/3', [2, 3]],
+  ['28/1', '2/4', [1, 2, 3, 4]],
+  ['5/3', undefined, [3]],
+])('an event from %s to %s belongs to each month that it reaches', (start, end, months) => {
+  const belongs = (month: number) =>
+    compileSelector(getMonthSelector({ year: 2026, month }))({ ...event('one', start, end) });
+  expect([1, 2, 3, 4, 5].filter(belongs)).toEqual(months);
+});
+
+test('a pinned event stands above the days, and a day with nothing else is left out', () => {
+  const pinned = { ...event('pinned', '5/3', '6/3'), pinned: true };
+  const events = [pinned, event('other', '6/3')];
+  expect(getPinnedRows(events).map(({ title }) => title)).toEqual(['pinned']);
+  const days = leaveOutPinned(getEventList(events, { year: 2026, month: 3 }).monthEvents);
+  expect(days.map(({ key, data }) => [key, ...data.map(({ title }) => title)])).toEqual([['6/3/2026', 'other']]);
 });

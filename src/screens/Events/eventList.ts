@@ -28,10 +28,12 @@ export interface EventDaySection {
   data: EventRow[];
 }
 
-/** Also when the event only reaches into the month. */
-export const isInMonth = ({ start, end }: Pick<BuildingEvent, 'start' | 'end'>, { year, month }: CalendarPage) => {
-  const [asked, first, last] = [{ year, month }, start, end ?? start].map((date) => 12 * date.year + date.month);
-  return Number(first) <= Number(asked) && Number(last) >= Number(asked);
+/** Finds the events of a month, also those that only reach into it. */
+export const getMonthSelector = ({ year, month }: CalendarPage) => {
+  const hasBegun = [{ 'start.year': { $lt: year } }, { 'start.year': year, 'start.month': { $lte: month } }];
+  const lastsLongEnough = [{ 'end.year': { $gt: year } }, { 'end.year': year, 'end.month': { $gte: month } }];
+  const hasNoEnd = { end: null, 'start.year': year, 'start.month': month };
+  return { $or: [hasNoEnd, { $and: [{ $or: hasBegun }, { $or: lastsLongEnough }] }] };
 };
 
 /** For events that begin in the month of the day. */

@@ -1,3 +1,3 @@
-export { answerEvent, findAnswer } from './answerEvent';
 export type { BuildingEvent, EventAnswer, EventAnswers, ListedEvent, PostedEvent } from './buildingEvent';
+export { EventAnswerRow } from './components/EventAnswerRow';
 export { useGetEvents } from './useGetEvents';

@@ -37,9 +37,14 @@ export const Events = {
       showCondoPicker: true,
       regularScreen: true,
     },
-    addAndEdit: { title: t('ADD_EVENT'), isModal: true, showProgressBar: true },
-    participants: { title: t('PARTICIPANTS') },
-    inviteParticipants: { title: t('INVITE_PARTICIPANTS') },
+    addAndEdit: {
+      load: () => import('./AddEventModal'),
+      title: t('ADD_EVENT'),
+      isModal: true,
+      showProgressBar: true,
+    },
+    participants: { load: () => import('./EventParticipantScreen'), title: t('PARTICIPANTS') },
+    inviteParticipants: { load: () => import('./EventAddPeopleScreen'), title: t('INVITE_PARTICIPANTS') },
     detail: {
       load: () => import('./EventDetailScreen'),
       title: t('EVENT_DETAIL'),

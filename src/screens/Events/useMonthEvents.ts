@@ -2,7 +2,7 @@ import { useMemo } from 'react';
 import { useCondo } from '~/core/buildings';
 import { useCollection, usePublication } from '~/server/meteor';
 import { useReportedContent } from '~/server/usersService';
-import { type CalendarPage, getEventList, getPinnedRows, isInMonth, leaveOutPinned } from './eventList';
+import { type CalendarPage, getEventList, getMonthSelector, getPinnedRows, leaveOutPinned } from './eventList';
 
 const useMonth = ({ year, month }: CalendarPage, distance = 0) => {
   const { id: condoId } = useCondo();
@@ -18,13 +18,12 @@ export const useMonthEvents = ({ year, month }: CalendarPage) => {
   useMonth({ year, month }, -1);
   useMonth({ year, month }, 1);
 
-  const known = useCollection('events', { condoId });
+  const events = useCollection('events', { condoId, ...getMonthSelector({ year, month }) });
   const reported = useReportedContent();
   const shown = useMemo(() => {
-    const events = known.filter((event) => isInMonth(event, { year, month }));
     const allowed = events.filter(({ _id }) => !reported.get(_id)?.isBlocked);
     const { calendarEvents, monthEvents } = getEventList(allowed, { year, month });
     return { calendarEvents, pinned: getPinnedRows(events), days: leaveOutPinned(monthEvents) };
-  }, [known, reported, year, month]);
+  }, [events, reported, year, month]);
   return { publication, ...shown };
 };

@@ -17,8 +17,10 @@ import { FeedForumCard } from './components/FeedForumCard';
 import { IncidentCard } from './components/IncidentCard';
 import { PvNoDataLogo } from './components/PvNoDataLogo';
 
-/** As much of the header as comes back when the list is scrolled back. */
-const headerStep = wx(IPHONE_X_BASEL + 62 + 72 + 36 + 17 + (StatusBar.currentHeight ?? 0));
+/** Of the top bar that slides in over the list. */
+const barHeight = wx(IPHONE_X_BASEL + 62 + (StatusBar.currentHeight ?? 0));
+/** As much of the header as comes back when the list is scrolled back: the bar covers the rest. */
+const headerStep = barHeight + wx(72 + 36 + 17);
 /** Under what an empty feed says. */
 const emptyMargin = IS_IOS ? wx(73) : 17;
 
@@ -80,6 +82,7 @@ const ActivityFeed = ({ toggleHeader }: Pick<ScreenProps, 'toggleHeader'>) => {
         stickyStep={headerStep}
         watchCollections={watchedCollections}
         watchPermissions={watchedRights}
+        badgeTop={barHeight}
         newUpdatesText={[t('NEW_POST'), t('NEW_POSTS')]}
         scrollStarted={() => toggleHeader(true)}
         topReached={() => toggleHeader(false)}

@@ -1,6 +1,7 @@
 import {
   addOption,
   endsTooSoon,
+  type ForumPost,
   type ForumValues,
   findMissing,
   getPostActions,
@@ -66,6 +67,16 @@ test.each<[string, Partial<ForumValues>, string[]]>([
   ['photos or films', { files: [{ path: 'a', uri: 'a', mime: 'application/zip' }] }, ['files']],
 ])('a poll needs %s', (_, change, missing) => {
   expect(Object.keys(findMissing({ ...filled, ...change }))).toEqual(missing);
+});
+
+test('a mended post stays with its groups, whichever the editor is offered', () => {
+  const post = { condoId: 'home', message: 'Tpyo', visibleToUserGroups: ['of others'] } as ForumPost;
+  const values = { ...getStartValues(post, false, 'elsewhere'), message: 'Typo' };
+  expect(values.condoIds).toEqual(['home']);
+  expect(readPost(values, [])).toMatchObject({
+    isVisibleToSelectedUserGroups: true,
+    visibleToUserGroups: ['of others'],
+  });
 });
 
 test.each([

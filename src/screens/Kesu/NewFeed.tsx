@@ -21,12 +21,14 @@ import { ListEmptyComponent } from './components/ListEmptyComponent';
 import { PostPlaceholders } from './components/PostPlaceholders';
 import { FeedContext, PostRow } from './components/PostRow';
 import { TOP_NAV_BAR_HEIGHT } from './headerMeasures';
-import { hasFilter, isNarrowed, searchText } from './kesuSearch';
+import { hasFilter, isNarrowed, searchHashtag, searchText } from './kesuSearch';
 import { useKesuFeed } from './useKesuFeed';
 import { useReportViewed } from './useReportViewed';
 
 type Chrome = Pick<ScreenProps, 'setButtons' | 'toggleHeader'>;
 
+/** Of a post, so that the first ones don't wait for more than fit on the screen. */
+const usualHeight = wx(400);
 const viewability = { itemVisiblePercentThreshold: 50, minimumViewTime: 5 };
 
 const PlannedPostsTile = ({ onPress }: { onPress: () => void }) => (
@@ -83,7 +85,7 @@ const CondoFeed = ({ condoId, setButtons, toggleHeader }: Chrome & { condoId: st
 
   useEffect(() => {
     if (!hashtag) return;
-    setSearch((former) => ({ ...former, tags: [hashtag] }));
+    setSearch((former) => searchHashtag(former, hashtag));
     setSearching(true);
     setHashtag('');
   }, [hashtag, setHashtag, setSearch]);
@@ -108,6 +110,7 @@ const CondoFeed = ({ condoId, setButtons, toggleHeader }: Chrome & { condoId: st
           testID="feed"
           source={source}
           ItemTemplate={PostRow}
+          estimatedItemSize={usualHeight}
           viewabilityConfig={viewability}
           onViewableItemsChanged={onViewableItemsChanged}
           scrollStarted={() => {

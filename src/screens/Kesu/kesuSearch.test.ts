@@ -1,5 +1,5 @@
 import type { KesuPost } from './kesuPost';
-import { belongsIn, chooseFilter, hasFilter, type KesuSearch, searchText, toQuery } from './kesuSearch';
+import { belongsIn, chooseFilter, hasFilter, type KesuSearch, searchHashtag, searchText, toQuery } from './kesuSearch';
 
 test.each([
   ['roof ', { text: 'roof', tags: null }],
@@ -17,7 +17,7 @@ test('another filter keeps the text and drops the hashtag', () => {
 
 test.each<[KesuSearch, boolean]>([
   [{}, false],
-  [{ tags: ['#roof'] }, false],
+  [searchHashtag(searchText({}, 'terrace'), '#roof'), false],
   [chooseFilter({}, 'onlyMine'), true],
   [chooseFilter({ onlyMine: true }, 'allPosts'), false],
   [searchText({}, 'roof'), true],

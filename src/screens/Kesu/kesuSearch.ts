@@ -24,6 +24,12 @@ export const searchText = (search: KesuSearch, typed: string): KesuSearch => {
   return text.startsWith('#') ? { ...search, text: '', tags: [text] } : { ...search, text, tags: null };
 };
 
+/** The search of a hashtag that was pressed takes the place of a text. */
+export const searchHashtag = ({ text, ...search }: KesuSearch, hashtag: string): KesuSearch => ({
+  ...search,
+  tags: [hashtag],
+});
+
 /** Any entry counts, whatever it holds. */
 export const hasFilter = (search: KesuSearch) => Object.keys(search).length > 1;
 

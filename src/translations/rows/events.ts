@@ -360,6 +360,92 @@ export const events = {
     de: 'Wiederkehrende Veranstaltung',
     pt: 'Evento recorrente',
   },
+  EVENT_REMINDER_DAYS: {
+    en: {
+      one: 'A reminder will be sent {{count}} day before the event.',
+      other: 'A reminder will be sent {{count}} days before the event.',
+    },
+    fr: {
+      one: "Un rappel sera envoyé {{count}} jour avant l'événement.",
+      other: "Un rappel sera envoyé {{count}} jours avant l'événement.",
+    },
+    it: {
+      one: "Un promemoria sarà inviato {{count}} giorno prima dell'evento.",
+      other: "Un promemoria sarà inviato {{count}} giorni prima dell'evento.",
+    },
+    es: {
+      one: 'Se enviará un recordatorio {{count}} día antes del evento.',
+      other: 'Se enviará un recordatorio {{count}} días antes del evento.',
+    },
+    de: {
+      one: 'Eine Erinnerung folgt {{count}} Tag vor der Veranstaltung.',
+      other: 'Eine Erinnerung folgt {{count}} Tage vor der Veranstaltung.',
+    },
+    pt: {
+      one: 'Um lembrete será enviado {{count}} dia antes do evento.',
+      other: 'Um lembrete será enviado {{count}} dias antes do evento.',
+    },
+  },
+  EVENT_REMINDER_HOURS: {
+    en: {
+      one: 'A reminder will be sent {{count}} hour before the event.',
+      other: 'A reminder will be sent {{count}} hours before the event.',
+    },
+    fr: {
+      one: "Un rappel sera envoyé {{count}} heure avant l'événement.",
+      other: "Un rappel sera envoyé {{count}} heures avant l'événement.",
+    },
+    it: {
+      one: "Un promemoria sarà inviato {{count}} ora prima dell'evento.",
+      other: "Un promemoria sarà inviato {{count}} ore prima dell'evento.",
+    },
+    es: {
+      one: 'Se enviará un recordatorio {{count}} hora antes del evento.',
+      other: 'Se enviará un recordatorio {{count}} horas antes del evento.',
+    },
+    de: {
+      one: 'Eine Erinnerung folgt {{count}} Stunde vor der Veranstaltung.',
+      other: 'Eine Erinnerung folgt {{count}} Stunden vor der Veranstaltung.',
+    },
+    pt: {
+      one: 'Um lembrete será enviado {{count}} hora antes do evento.',
+      other: 'Um lembrete será enviado {{count}} horas antes do evento.',
+    },
+  },
+  EVENT_REMINDER_MINUTES: {
+    en: {
+      one: 'A reminder will be sent {{count}} minute before the event.',
+      other: 'A reminder will be sent {{count}} minutes before the event.',
+    },
+    fr: {
+      one: "Un rappel sera envoyé {{count}} minute avant l'événement.",
+      other: "Un rappel sera envoyé {{count}} minutes avant l'événement.",
+    },
+    it: {
+      one: "Un promemoria sarà inviato {{count}} minuto prima dell'evento.",
+      other: "Un promemoria sarà inviato {{count}} minuti prima dell'evento.",
+    },
+    es: {
+      one: 'Se enviará un recordatorio {{count}} minuto antes del evento.',
+      other: 'Se enviará un recordatorio {{count}} minutos antes del evento.',
+    },
+    de: {
+      one: 'Eine Erinnerung folgt {{count}} Minute vor der Veranstaltung.',
+      other: 'Eine Erinnerung folgt {{count}} Minuten vor der Veranstaltung.',
+    },
+    pt: {
+      one: 'Um lembrete será enviado {{count}} minuto antes do evento.',
+      other: 'Um lembrete será enviado {{count}} minutos antes do evento.',
+    },
+  },
+  EVENT_REMINDER_TOO_EARLY: {
+    en: 'The event starts sooner than that',
+    fr: "L'événement commence avant ce délai",
+    it: "L'evento inizia prima",
+    es: 'El evento empieza antes',
+    de: 'Die Veranstaltung beginnt schon früher',
+    pt: 'O evento começa antes disso',
+  },
   EVENT_SETTINGS: {
     en: 'Event settings',
     fr: "Paramètres de l'événement",

@@ -483,6 +483,14 @@ export const feed = {
     de: 'Kein Status zur Auswahl',
     pt: 'Nenhum status para escolher',
   },
+  PINNED_POST: {
+    en: 'Pinned',
+    fr: 'Épinglée',
+    it: 'Fissato',
+    es: 'Fijada',
+    de: 'Angeheftet',
+    pt: 'Fixada',
+  },
   PIN__POST: {
     en: 'Pin the post',
     fr: 'Épingler la publication',

@@ -7,7 +7,7 @@ import { PvMessageList } from '~/components/PvMessageList';
 import { PvPageContent } from '~/components/PvPageContent';
 import { PvSpinner } from '~/components/PvSpinner';
 import { useCondo, usePermission, useUser } from '~/core/buildings';
-import { addToCalendar } from '~/core/calendar';
+import { addToCalendar, getCalendarPlace } from '~/core/calendar';
 import { StoreTestBuildings } from '~/core/config';
 import { getUserName } from '~/core/people';
 import { popScreen, pushScreen, showActionModal, showModal } from '~/navigation/operations';
@@ -18,7 +18,7 @@ import { NavigationButton } from '~/shell/NavigationButton';
 import { gStyles } from '~/theme';
 import { t } from '~/translations';
 import type { OpenedEvent } from '../buildingEvent';
-import { getEventActions, toCalendarEvent } from '../detailRules';
+import { getCalendarTimes, getEventActions } from '../detailRules';
 import { useEventComments } from '../useEventComments';
 import { EventBlock } from './EventBlock';
 
@@ -62,10 +62,11 @@ export const EventDetail = ({ event, users, focusKeyboard, componentId, setButto
     setButtons([more]);
   }, [setButtons]);
 
-  const confirmCalendar = () =>
-    Alerts.confirm(t('CONFIRM'), t('EVENT_BOOKING_CONFIRMATION'), () =>
-      addToCalendar(toCalendarEvent(event), 'EVENT_CALENDAR_SUCCESS'),
-    );
+  const saveCalendar = () => {
+    const entry = { title, location: getCalendarPlace(condoId, event.location), notes: event.description };
+    return addToCalendar({ ...entry, ...getCalendarTimes(event) }, 'EVENT_CALENDAR_SUCCESS');
+  };
+  const confirmCalendar = () => Alerts.confirm(t('CONFIRM'), t('EVENT_BOOKING_CONFIRMATION'), saveCalendar);
   const editEvent = async (editType: 'one' | 'next' | 'all' | '') => {
     const passProps = { editType, isEdit: true, event, enablePin: canPin };
     const { result, close } = showActionModal<string | null>({ screen: 'events.addAndEdit', passProps });

@@ -1,5 +1,5 @@
 import { SectionList, type SectionListRef } from '@legendapp/list/section-list';
-import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { type Ref, useCallback, useImperativeHandle, useRef, useState } from 'react';
 import { Animated, type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { getCalendarDay } from '~/components/PvCalendar';
 import { PvListSection } from '~/components/PvFeedList/PvListSection';
@@ -58,6 +58,16 @@ export const EventList = ({ ref, pinned, days, selectedDay, onOpen }: EventListP
     const before = days.slice(0, Math.max(findSection(selectedDay), 0));
     return before.reduce((sum, { data }) => sum + 1 + data.length, 0);
   });
+  const selectedKey = getKey(selectedDay);
+  // The same while another day comes to the top.
+  const renderEvent = useCallback(
+    ({ item: row, section }: { item: EventRow; section: EventDaySection }) => (
+      <View style={gStyles.border.bottom}>
+        <EventLine row={row} isSelected={section.key === selectedKey} onOpen={section.start ? onOpen : undefined} />
+      </View>
+    ),
+    [selectedKey, onOpen],
+  );
   return (
     <View style={styles.frame} onLayout={keepDay}>
       <SectionList<EventRow, EventDaySection>
@@ -66,7 +76,10 @@ export const EventList = ({ ref, pinned, days, selectedDay, onOpen }: EventListP
         extraData={selectedDay}
         keyExtractor={({ key }) => key}
         initialScrollIndex={firstRow || undefined}
-        estimatedItemSize={wx(48)}
+        getFixedItemSize={({ type, section }) => (type === 'header' && section.start ? headingHeight : undefined)}
+        estimatedItemSize={wx(56) + 1}
+        // The list has guessed at the heights of the rows above the first one.
+        onLoad={() => scrollToDay(selectedDay, false)}
         recycleItems={false}
         stickySectionHeadersEnabled={false}
         onScroll={follow}
@@ -86,15 +99,7 @@ export const EventList = ({ ref, pinned, days, selectedDay, onOpen }: EventListP
           </View>
         }
         renderSectionHeader={renderHeading}
-        renderItem={({ item: row, section }) => (
-          <View style={gStyles.border.bottom}>
-            <EventLine
-              row={row}
-              isSelected={section.key === getKey(selectedDay)}
-              onOpen={section.start ? onOpen : undefined}
-            />
-          </View>
-        )}
+        renderItem={renderEvent}
       />
       {topDay && (
         <Animated.View aria-hidden style={[styles.top, { transform: [{ translateY: shift }] }]}>

@@ -12,13 +12,12 @@ import { PvViewAttachmentCarousel } from '~/components/PvViewAttachmentCarousel'
 import { toCondoClock, useUser } from '~/core/buildings';
 import { readDate } from '~/core/dates';
 import { pushScreen } from '~/navigation/operations';
-import type { PostedEvent } from '~/screens/Events';
+import { EventAnswerRow, type PostedEvent } from '~/screens/Events';
 import { useRawCollection } from '~/server/meteor';
 import { useBlockedContent } from '~/server/usersService';
 import { gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import { hasStarted } from '../eventRules';
-import { EventAnswerRow } from './EventAnswerRow';
 
 interface EventCardProps {
   data: PostedEvent;
@@ -49,7 +48,9 @@ export const EventCard = memo(({ data, date, isNewFeedStyle }: EventCardProps) =
       onPress={() => open(false)}
       footer={
         <>
-          {data.allowAction && !hasStarted(data) && <EventAnswerRow event={data} />}
+          {data.allowAction && !hasStarted(data) && (
+            <EventAnswerRow event={data} answers={data.participantResponse} isSeries={Boolean(data.recurrenceId)} />
+          )}
           <PvSocialFooter
             counter={data.commentCount ?? 0}
             viewsCounter={data.viewsCount ?? 0}

@@ -29,7 +29,7 @@ export const FeedForumCard = memo(({ data, isNewFeedStyle }: FeedForumCardProps)
   const post = useForumOldFeedQuery({ variables: { forId: [postId] } }).data?.forum?.[0];
   if (useBlockedContent(postId)) return null;
 
-  const author = post?.createdBy ?? known;
+  const author = known ?? post?.createdBy ?? undefined;
   const isPoll = type === 'poll';
   const poll = isPoll ? post?.poll : undefined;
   const open = (focusKeyboard: boolean) =>

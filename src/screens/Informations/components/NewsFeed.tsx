@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { View } from 'react-native';
 import { InformationCard } from '~/components/InformationCard';
 import { type FeedItem, PvFeedList } from '~/components/PvFeedList';
 import { useUser } from '~/core/buildings';
@@ -40,11 +41,11 @@ export const NewsFeed = ({ condoId, searchText, onWrite }: NewsFeedProps) => {
       getCollectionIndexArray={(entries) => setListedIds(entries.map(({ itemId }) => itemId))}
       header={
         pinned.length > 0 ? (
-          <>
+          <View>
             {pinned.map((post) => (
               <InformationCard isNewFeedStyle key={post._id} data={post} date={post.createdAt} enablePin={canWrite} />
             ))}
-          </>
+          </View>
         ) : null
       }
       noFilterResultsText={t('NO_BREAK_RESULT')}

@@ -73,7 +73,7 @@ export const KesuCard = memo((props: KesuCardProps) => {
           addAnnouncement={isAnnouncement(post)}
           actionButton={
             <View style={styles.actions}>
-              {post.pin && <PvImage name="pinActivated" size={wx(24)} aria-label={t('PINNED')} />}
+              {post.pin && <PvImage name="pinActivated" size={wx(24)} aria-label={t('PINNED_POST')} />}
               <PostMenu
                 post={post}
                 condoId={condoId}

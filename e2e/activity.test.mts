@@ -1,0 +1,65 @@
+import { after, before, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { idOf } from '../building-server/building/ids.mts';
+import { type Building, logIn, openBuilding } from './harness.mts';
+
+let building: Building;
+before(async () => {
+  building = await openBuilding();
+});
+after(() => building.close());
+
+const condoId = idOf('Quai Lumière');
+const reader = 'coordinator@brightlane.test';
+
+const openHome = async () => {
+  const { call } = await building.actAs(reader);
+  await call('updateLastKnownCondo', condoId);
+  const page = await building.openPage();
+  page.setDefaultTimeout(20_000);
+  await logIn(page, reader);
+  await page.getByText('• News').first().waitFor();
+  await page.getByRole('button', { name: 'Ok', exact: true }).click(); // the privacy policy has changed there
+  return page;
+};
+
+const scrollTo = async (page: Page, text: string) => {
+  await page.getByTestId('scroll-view-home-page').hover();
+  while (!(await page.getByText(text).count())) {
+    await page.mouse.wheel(0, 400);
+    await page.waitForTimeout(50);
+  }
+};
+
+test('the activity of a building mixes every kind, and follows what is new and what its reader may see', async () => {
+  const page = await openHome();
+  const manager = await building.actAs('manager@brightlane.test');
+  const title = 'Le marché ouvre samedi';
+  await manager.call('module-actu-create-post', { type: 'information', condoId, title, description: 'Sur le quai' });
+  await page.getByRole('button', { name: /1 new post/ }).click();
+  await page.getByTestId('information-title-id').filter({ hasText: title }).click();
+  await page.getByRole('heading', { name: 'News' }).waitFor();
+  await page.getByRole('button', { name: 'Back' }).click();
+
+  for (const kind of ['• Events', '• Incidents', '• Classified ads', '• Post', '• Poll']) await scrollTo(page, kind);
+
+  const assistant = { userId: idOf(reader), condoId, roleId: idOf('role assistant') };
+  const query = `mutation ($userId: String!, $condoId: String!, $roleId: String!) {
+    editUserRole(userId: $userId, condoId: $condoId, roleId: $roleId) { _id }
+  }`;
+  await manager.ask(query, assistant);
+  await page.getByText('• News').first().waitFor({ state: 'detached' });
+  await page.getByText('• Incidents').first().waitFor();
+});
+
+test('an event is answered from its card, and the answer taken back', async () => {
+  const page = await building.openPage();
+  page.setDefaultTimeout(20_000);
+  await logIn(page, 'student@brightlane.test');
+  const answer = (name: string, isSelected: boolean) =>
+    page.locator(`button[aria-selected=${isSelected}]`).getByText(name, { exact: true }).first();
+  await answer('Going', false).click();
+  await answer('Going', true).waitFor();
+  await answer('Not going', false).click();
+  await answer('Not going', true).waitFor();
+});

@@ -1,0 +1,147 @@
+import { useEffect, useRef, useState } from 'react';
+import { useWatch } from 'react-hook-form';
+import { Keyboard, type ScrollViewInstance, StyleSheet, View } from 'react-native';
+import { Alerts } from '~/components/alerts';
+import { Form, useForm } from '~/components/Form';
+import { PvErrorBox } from '~/components/PvErrorBox';
+import { PvHeader } from '~/components/PvHeader';
+import { PvSpinner } from '~/components/PvSpinner';
+import { useCondo, usePermission, useUser } from '~/core/buildings';
+import { dismissModal, popToRoot, pushScreen } from '~/navigation/operations';
+import type { ScreenProps } from '~/navigation/types';
+import { KeyboardScrollView } from '~/platform/keyboard';
+import { fileListIsValid, storeFiles } from '~/server/attachments';
+import { getErrorText } from '~/server/errorText';
+import { createActuPost, editActuPost } from '~/server/newsService';
+import { PvRestrictedAccess } from '~/shell/gates/PvRestrictedAccess';
+import { useFormButton } from '~/shell/useFormButton';
+import { color, wx } from '~/theme';
+import { t } from '~/translations';
+import { EventCondos } from './components/EventCondos';
+import { EventDates } from './components/EventDates';
+import { EventParticipation } from './components/EventParticipation';
+import { EventReminder } from './components/EventReminder';
+import { EventText } from './components/EventText';
+import { EventVisibility } from './components/EventVisibility';
+import { countGoing, findMissing, getDateError } from './eventForm';
+import { readEvent } from './eventRecord';
+import { type EditedEvent, type EditType, type EventValues, getStartValues } from './eventValues';
+
+interface AddEventModalProps extends Pick<ScreenProps, 'componentId' | 'setButtons' | 'setNavTitle'> {
+  /** The one to change; without it a new one is written. */
+  event?: EditedEvent;
+  editType?: EditType;
+  enablePin?: boolean;
+  /** Of the calendar, as "YYYY-MM-DD". */
+  selectedDay?: string;
+  /** Receives the id of the event to show after a change, if there is one. */
+  onDone?: (eventId: string | null) => void;
+}
+
+const minute = 60_000;
+
+const EventEditor = ({
+  event,
+  editType = '',
+  enablePin = false,
+  selectedDay,
+  onDone,
+  ...chrome
+}: AddEventModalProps) => {
+  const { componentId, setButtons } = chrome;
+  const isEdit = event !== undefined;
+  const { id: selectedCondoId } = useCondo();
+  /** Stays when another building is selected meanwhile. */
+  const [homeCondoId] = useState(selectedCondoId);
+  const { _id: userId = '', role } = useUser();
+  const isManager = role === 'manager';
+  const [before] = useState(() => getStartValues(event, { userId, condoId: homeCondoId, selectedDay }));
+  const form = useForm<EventValues>({
+    defaultValues: before,
+    validate: (values) => findMissing(values, event && { event, editType, before }),
+  });
+  const [condoIds, files, startDate, endDate, isAllDay] = useWatch({
+    control: form.control,
+    name: ['condoIds', 'files', 'startDate', 'endDate', 'isAllDay'],
+  });
+  const [condoId, ...otherCondoIds] = condoIds;
+  useFormButton(setButtons, form, { value: t(isEdit ? 'SAVE' : 'PUBLISH'), testID: 'post-button-id' });
+  const scroll = useRef<ScrollViewInstance>(null);
+
+  const save = async (values: EventValues) => {
+    const stored = await storeFiles('info', values.files, { condoId, userId });
+    const written = readEvent(values, stored, editType);
+    if (event) {
+      const home = { condoId: event.condoId, condoIds: event.condoIds };
+      const isForOthers = editType === 'all' || editType === 'next';
+      const shownId = await editActuPost(event._id, { ...written, ...home }, isForOthers, editType === 'next');
+      if (shownId) await popToRoot();
+      await dismissModal(componentId);
+      onDone?.(shownId);
+    } else {
+      const home = isManager ? { condoId: homeCondoId ?? undefined, condoIds } : { condoId };
+      const postId = await createActuPost({ ...written, ...home });
+      await pushScreen({ screen: 'events.detail', passProps: { postId } });
+      await dismissModal(componentId);
+    }
+  };
+  const pushEvent = async (values: EventValues) => {
+    Keyboard.dismiss();
+    try {
+      await save(values);
+    } catch (error) {
+      Alerts.alert(t('FAILED_EVENT'), getErrorText(error));
+      throw error; // the form stays as it is, to be sent again
+    }
+  };
+
+  const fileError = fileListIsValid(files) ? '' : t('FILE_UPLOAD_ERROR_TEMP');
+  return (
+    <View style={styles.page}>
+      <Form form={form} onData={pushEvent} style={styles.page}>
+        {/* Stays in sight, whatever part of the form it is about. */}
+        <PvErrorBox text={fileError || getDateError({ startDate, endDate, isAllDay }, isEdit)} />
+        <KeyboardScrollView ref={scroll} contentContainerStyle={styles.form}>
+          <View style={styles.text}>
+            <EventCondos isEdit={isEdit} />
+            <EventText />
+          </View>
+          <EventDates
+            canRecur={editType !== 'one'}
+            minimumDate={new Date(Date.now() + (isEdit ? minute : 0))}
+            scroll={scroll}
+          />
+          <EventReminder storedUnits={event?.reminder?.units} />
+          <PvHeader title={t('EVENT_SETTINGS')} />
+          {condoId && otherCondoIds.length === 0 && <EventVisibility condoId={condoId} />}
+          <EventParticipation
+            enablePin={enablePin}
+            goingCount={event ? countGoing(event) : 0}
+            onGrow={() => setTimeout(() => scroll.current?.scrollToEnd(), 100)}
+          />
+        </KeyboardScrollView>
+      </Form>
+      <PvSpinner visible={form.formState.isSubmitting} />
+    </View>
+  );
+};
+
+/** Writes or changes an event. */
+const AddEventModal = (props: AddEventModalProps) => {
+  const { event, setButtons, setNavTitle } = props;
+  const isAuthor = event?.createdBy === useUser()._id;
+  const canWrite = usePermission('actuality.write', event?.condoId);
+  const canEdit = usePermission('actuality.edit', event?.condoId);
+  useEffect(() => {
+    if (event) setNavTitle(t('EDIT_EVENT'));
+  }, []);
+  if (canWrite || (event && !isAuthor && canEdit)) return <EventEditor {...props} />;
+  return <PvRestrictedAccess setButtons={setButtons} />;
+};
+export default AddEventModal;
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: color.mainBackground },
+  form: { paddingBottom: wx(24) },
+  text: { gap: wx(16), padding: wx(16) },
+});

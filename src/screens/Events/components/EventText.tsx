@@ -1,0 +1,47 @@
+import { useState } from 'react';
+import { AttachmentFileUpload } from '~/components/AttachmentFileUpload';
+import { Cmp } from '~/components/Form';
+import { useField } from '~/components/Form/FormContext';
+import { PvTextInputBlock } from '~/components/PvTextInputBlock';
+import { t } from '~/translations';
+
+/** What an event is about, and its files. */
+export const EventText = () => {
+  const description = useField({ name: 'description' });
+  const files = useField({ name: 'files' });
+  const [stored] = useState(files.value);
+  return (
+    <>
+      <Cmp.ManagerInput
+        required
+        multiline
+        config={{ name: 'title' }}
+        label={t('TITLE')}
+        placeholder={t('TITLE')}
+        maxLength={64}
+      />
+      <Cmp.ManagerInput
+        multiline
+        config={{ name: 'locate' }}
+        label={t('LOCALISATION')}
+        placeholder={t('CREATE_EVENT_LOCATION_PLACEHOLDER')}
+        maxLength={20}
+      />
+      <PvTextInputBlock
+        required
+        label={t('DESCRIPTION')}
+        titleScreen={t('DESCRIPTION')}
+        placeholder={t('CREATE_EVENT_DESCRIPTION_PLACEHOLDER')}
+        markdownText={description.value}
+        onDone={description.onChange}
+      />
+      <AttachmentFileUpload
+        multi
+        section="info"
+        label={t('ADD_PHOTO')}
+        attachments={stored}
+        onSelect={(_, chosen) => files.onChange(chosen)}
+      />
+    </>
+  );
+};
