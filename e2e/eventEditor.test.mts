@@ -107,6 +107,7 @@ test('a private event waits for a guest, survives a lost connection, and reaches
   await publish(desk);
   await desk.getByRole('alertdialog', { name: 'The event could not be saved' }).getByRole('button').click();
   await building.start();
+  await desk.waitForEvent('websocket', { predicate: (socket) => !socket.url().includes('/push/'), timeout: 40_000 });
   await desk.getByText('Théo Marchetti').waitFor();
   await publish(desk);
   await desk.getByRole('heading', { name: 'Event details' }).waitFor();

@@ -34,14 +34,15 @@ test('a reaction is dragged to under one finger, and others see who gave it', as
     });
   }
   await touch('touchEnd');
-  await page.getByText('You', { exact: true }).waitFor();
+  const ownReaction = page.getByText(/^You and \d+ others$/);
+  await ownReaction.waitFor();
   await page.getByRole('button', { name: 'Congratulations' }).waitFor({ state: 'detached' });
 
   const other = await open('manager');
   await other.getByRole('button', { name: '👏' }).click();
   await other.getByText('Olivia Bennett').waitFor();
   await like.tap();
-  await page.getByText('You', { exact: true }).waitFor({ state: 'detached' });
+  await ownReaction.waitFor({ state: 'detached' });
 });
 
 test('a vote is given, moved and taken back, and an option added', async () => {

@@ -8,7 +8,7 @@ import { type FeedExample, feedExamples } from './feedExamples.mts';
 import type { FeedPost, FeedVote } from './feedPosts.mts';
 import { files } from './files.mts';
 import { chanceOf, idOf } from './ids.mts';
-import { invited, peopleIn, type User } from './people.mts';
+import { guests, invited, peopleIn, type User } from './people.mts';
 import { filmFile } from './pictures.mts';
 import { reactionId, reactions, reactionTypes } from './reactions.mts';
 import { writeRichText } from './richText.mts';
@@ -53,6 +53,11 @@ const residentsOf = (building: Building, condoId: string) =>
   );
 const writersIn = (building: Building, condoId: string) =>
   residentsOf(building, condoId).filter(({ role }) => role === 'occupant');
+
+/** Who signs in to try the building hasn't reacted or voted yet. */
+const visitorIds = new Set(guests.map(({ email }) => idOf(email)));
+const neighboursIn = (building: Building, condoId: string) =>
+  residentsOf(building, condoId).filter(({ _id }) => !visitorIds.has(_id));
 
 const readPoll = ({ poll }: FeedExample) =>
   poll
@@ -159,7 +164,7 @@ const react = (module: string, postId: string, userIds: string[]) =>
 const reactionsTo = (building: Building, { post, example, condoId }: Written & { condoId: string }) => {
   const age = Date.now() - post.postedAt.getTime();
   const count = Math.round((example.reactions ?? 0) * Math.min(1, 0.2 + age / (24 * hour)));
-  return pickPeople(residentsOf(building, condoId), `reactions ${post._id}`, count);
+  return pickPeople(neighboursIn(building, condoId), `reactions ${post._id}`, count);
 };
 
 reactions.bring((building) => [
@@ -168,7 +173,7 @@ reactions.bring((building) => [
     .flatMap((written) => react('kesu', written.post._id, reactionsTo(building, written))),
   ...writeThreads(building).flatMap(({ _id, condoId }) => {
     const count = Math.floor(6 * chanceOf(_id) ** 4);
-    return count > 0 ? react('kesuComments', _id, pickPeople(writersIn(building, condoId), _id, count)) : [];
+    return count > 0 ? react('kesuComments', _id, pickPeople(neighboursIn(building, condoId), _id, count)) : [];
   }),
 ]);
 
@@ -201,7 +206,7 @@ const choose = (name: string, { options, takesSeveral }: NonNullable<FeedExample
 
 export const castVotes = (building: Building): Omit<FeedVote, '_id'>[] =>
   publishedExamples(building).flatMap(({ post: { _id: postId }, example: { poll }, condoId }) => {
-    const people = residentsOf(building, condoId);
+    const people = neighboursIn(building, condoId);
     const voters = poll ? pickPeople(people, `voters ${postId}`, people.length * 0.6) : [];
     return voters.map((userId) => ({ postId, condoId, userId, keys: poll ? choose(`${userId} ${postId}`, poll) : [] }));
   });

@@ -82,6 +82,17 @@ type Event = Pick<HistoryEntry, 'condoId' | 'module' | 'modulePostId' | 'action'
   detail?: string;
 };
 
+const longest = 120;
+
+/** As much of a text as an entry shows. */
+export const shorten = (text: string) => (text.length > longest ? `${text.slice(0, longest).trimEnd()}…` : text);
+
 /** Writes into the history of a building what somebody does there. */
-export const addHistory = ({ building, user }: Asker, event: Event) =>
-  building.put(history, { detail: '', ...event, _id: newId(), userId: user._id, date: new Date() });
+export const addHistory = ({ building, user }: Asker, { detail = '', ...event }: Event) =>
+  building.put(history, {
+    ...event,
+    _id: newId(),
+    userId: user._id,
+    detail: shorten(detail),
+    date: new Date(),
+  });

@@ -18,6 +18,8 @@ interface Fixture extends Partial<User> {
   email?: string;
   /** The buildings by name, or the first ones of the region. */
   buildings: number | string[];
+  /** Where somebody pending waits: at the first building unless told otherwise. */
+  asksFor?: string;
   /** One that has a say in the matter; the others come to one by their place in the list. */
   company?: string;
   /** What a guest is there to show. */
@@ -162,6 +164,10 @@ const fixtures: Fixture[] = [
     Rosa Delgado, Stellan Berg, Tamsin Hale`,
     'Showcase House',
   ),
+  { name: 'Wanda Kowalczyk', asksFor: 'Canal Yard', buildings: 0, pending: true },
+  { name: 'Basile Tournier', asksFor: 'Quai Lumière', buildings: 0, pending: true },
+  { name: 'Mireille Astier', asksFor: 'Quai Lumière', buildings: 0, pending: true },
+  { name: 'Duncan Pryce', asksFor: 'Weaver Court', buildings: 0, pending: true },
 ];
 
 const daysAgo = (days: number) => new Date(Date.now() - days * 86_400_000);
@@ -191,7 +197,7 @@ const findHomes = (building: Building, buildings: Fixture['buildings']) => {
 };
 
 const createUsers = (building: Building) =>
-  fixtures.map(({ name, email = emailOf(name), buildings, company, shows, ...user }, index) => {
+  fixtures.map(({ name, email = emailOf(name), buildings, asksFor, company, shows, ...user }, index) => {
     const [firstname, ...lastname] = name.split(' ');
     const homes = findHomes(building, buildings);
     return {
@@ -200,12 +206,7 @@ const createUsers = (building: Building) =>
       emails: [{ address: email }],
       profile: { firstname, lastname: lastname.join(' '), telCode: '44', tel: `20794600${10 + index}` },
       condos: homes,
-      pendings: user.pending
-        ? building
-            .list(condos)
-            .slice(0, 1)
-            .map(({ _id }) => _id)
-        : [],
+      pendings: findHomes(building, asksFor ? [asksFor] : Number(user.pending ?? false)),
       lastCondoId: homes[0] ?? null,
       companyByCondo: user.role === 'occupant' || company ? pickCompanies(building, homes, index, company) : {},
       avatar: { fileId: idOf(`portrait of ${email}`) },

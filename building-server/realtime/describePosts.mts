@@ -37,7 +37,7 @@ const readDay = (day: string) => {
   return { year, month, day: date };
 };
 
-const describeTimes = (caller: Caller, event: BuildingEvent) => {
+export const describeTimes = (caller: Caller, event: BuildingEvent) => {
   const { series, startDay, startHour, endDay, endHour } = event;
   const allday = startHour === '-1';
   return {

@@ -81,7 +81,7 @@ test('who accepts somebody is in the history of the building', async () => {
   const manager = await signIn('manager');
   const pending = findByAddress(local.building, 'pending@brightlane.test');
   await manager.call('newResidentUserConfirm', pending?._id, condoId);
-  const [entry] = local.building.list(history);
+  const entry = local.building.list(history).at(-1);
   const expected = {
     userId: manager.id,
     action: 'acceptedOccupant',

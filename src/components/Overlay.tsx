@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { Modal, type ModalProps } from 'react-native';
+import { Modal, type ModalProps, StyleSheet, View } from 'react-native';
 import { IS_IOS } from '~/theme';
 import { InsideTouchable } from './PvTouchable';
 
@@ -7,11 +7,17 @@ import { InsideTouchable } from './PvTouchable';
 const keepsPresses: object = { onClick: (event: Event) => event.stopPropagation() };
 
 /** Lies over the screen, and stands by itself: it may be opened from within a row that can be pressed. */
-export const Overlay = (props: ModalProps) => (
+export const Overlay = ({ children, ...props }: ModalProps) => (
   <InsideTouchable value={false}>
-    <Modal transparent animationType="fade" {...keepsPresses} {...props} />
+    <Modal transparent animationType="fade" {...keepsPresses} {...props}>
+      {children}
+      {/* While it fades in a browser, it takes the second half of a double tap, which else goes to what lies beneath. */}
+      {props.visible === false && <View style={styles.shield} />}
+    </Modal>
   </InsideTouchable>
 );
+
+const styles = StyleSheet.create({ shield: { ...StyleSheet.absoluteFill, pointerEvents: 'auto' } });
 
 /**
  * For what a press in an overlay does besides closing it. An iPhone opens no modal over one that is leaving: there the

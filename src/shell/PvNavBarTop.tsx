@@ -1,4 +1,4 @@
-import type { ReactElement } from 'react';
+import { type ReactElement, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { PvImage } from '~/components/PvImage';
 import { PvText } from '~/components/PvText';
@@ -65,6 +65,8 @@ export const PvNavBarTop = ({
 }: Props) => {
   const side = { flex: buttons.length > 0 ? 2 : 1 };
   const hasLeftButton = !noNavLeftButton && type !== 'root';
+  /** The title stands in the middle, unless the buttons need more room than that leaves them. */
+  const [buttonsWidth, setButtonsWidth] = useState(0);
   return (
     <View style={[styles.bar, isInModal(type) ? styles.modalBar : styles.screenBar]} role="banner">
       <View
@@ -87,10 +89,12 @@ export const PvNavBarTop = ({
           </View>
         ) : null}
       </Pressable>
-      <View style={[styles.right, side]}>
-        {buttons.map((button, index) => (
-          <View key={index}>{button}</View>
-        ))}
+      <View style={[styles.right, side, { minWidth: buttonsWidth }]}>
+        <View style={styles.buttons} onLayout={({ nativeEvent }) => setButtonsWidth(nativeEvent.layout.width)}>
+          {buttons.map((button, index) => (
+            <View key={index}>{button}</View>
+          ))}
+        </View>
       </View>
     </View>
   );
@@ -125,11 +129,6 @@ const styles = StyleSheet.create({
   },
   buildingIcon: { width: wx(14), height: wx(14), marginRight: wx(4) },
   subtitleText: { flexShrink: 1, textAlign: 'center', letterSpacing: -0.3 },
-  right: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'flex-end',
-    flexShrink: 1,
-    paddingRight: wx(16),
-  },
+  right: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },
+  buttons: { flexDirection: 'row', alignItems: 'center', paddingRight: wx(16) },
 });

@@ -1,7 +1,9 @@
 import { type Conversation, conversations, messages, typing } from '../../building/conversations.mts';
 import { newestFirst } from '../../building/days.mts';
+import { addHistory } from '../../building/history.mts';
 import { newId } from '../../building/ids.mts';
 import { notify } from '../../building/notifications.mts';
+import { addView } from '../../building/views.mts';
 import { describeFiles } from '../../graphql/describe.mts';
 import { describePeople } from '../describePerson.mts';
 import { type Caller, type Feature, method, publication } from '../feature.mts';
@@ -31,7 +33,16 @@ const addMessage = (caller: Caller, conversationId: string, written: string, giv
   });
   const conversation = building.update(conversations, conversationId, { updatedAt: now });
   if (!conversation) return;
-  const { condoId, participants } = conversation;
+  const { condoId, participants, target } = conversation;
+  if (target === 'manager' && user.role === 'occupant') {
+    addHistory(caller, {
+      condoId,
+      module: 'messenger',
+      modulePostId: conversationId,
+      action: 'newMessage',
+      detail: written,
+    });
+  }
   const text = `${user.profile.firstname} ${user.profile.lastname}: ${written || '📎'}`;
   notify(caller, participants, { type: 'messenger', postId: conversationId, condoId }, text);
 };
@@ -126,6 +137,9 @@ const feature: Feature = {
     removeMessageFeed: method([text], (caller, id) => {
       findOwnMessage(caller, id);
       caller.building.remove(messages, id);
+    }),
+    updateLastVisit: method([text], (caller, id) => {
+      addView(caller.building, findConversation(caller, id)._id, caller.user._id);
     }),
     checkResidentRoomExist: findRoom,
     checkManagerRoomExist: findRoom,

@@ -9,3 +9,4 @@ export {
 } from './currency';
 export { getPaymentMethodType, getPaymentMethodTypeIcon } from './paymentMeans';
 export { getPrice, getVatPrice } from './prices';
+export { type OfferedMeans, parseCentPrice, parseResourcePricePeriod, resaNumberFormat } from './priceTexts';

@@ -1,10 +1,10 @@
 import { t } from '~/translations';
 
 /** A number as the interface language writes it. */
-export const numberFormat = (value: number | string) => {
+export const numberFormat = (value: number | string, format?: Intl.NumberFormatOptions) => {
   const language = t('LANG');
   // Spanish leaves four digits together; prices set their thousands apart.
-  return Number(value).toLocaleString(language === 'es' ? 'it' : language);
+  return Number(value).toLocaleString(language === 'es' ? 'it' : language, format);
 };
 
 const units = ['Bytes', 'KB', 'MB', 'GB', 'TB'];

@@ -3,13 +3,14 @@ import { PvSpinner } from '~/components/PvSpinner';
 import { getScreen } from '~/navigation/registry';
 import type { ScreenProps } from '~/navigation/types';
 import { NewFeed } from '~/screens/Kesu';
+import { loadOverview } from '~/screens/Overview';
 import { PvRestrictedAccess } from '~/shell/gates/PvRestrictedAccess';
-import { UnbuiltScreen } from '~/shell/UnbuiltScreen';
 import { t } from '~/translations';
 import { useHome } from './useHome';
 
 // Its cards come from many features.
 const ActivityFeed = lazy(() => import('./ActivityFeed'));
+const OverviewScreen = lazy(loadOverview);
 
 /** Chooses what the home screen shows, again whenever the building, the user or their rights change. */
 const FeedSelector = (props: ScreenProps) => {
@@ -34,10 +35,9 @@ const FeedSelector = (props: ScreenProps) => {
   if (!home) return <PvSpinner visible />;
   if (hasPosts) return <NewFeed {...props} />;
   if (home === 'restricted') return <PvRestrictedAccess />;
-  if (home === 'overview') return <UnbuiltScreen />;
   return (
     <Suspense fallback={<PvSpinner visible />}>
-      <ActivityFeed {...props} />
+      {home === 'overview' ? <OverviewScreen /> : <ActivityFeed {...props} />}
     </Suspense>
   );
 };

@@ -1,11 +1,14 @@
 import { emitAppEvent } from '~/core/events';
 import {
+  CreateKesuPostDocument,
   CreateViewDocument,
   DeleteCommentDocument,
   DeleteKesuPostDocument,
   EditCommentDocument,
+  EditKesuPostDocument,
   PinKesuPostDocument,
 } from '~/graphql';
+import type { KesuPostInput } from '~/graphql/generated/schema';
 import { postAcomment } from '~/server/commentsService';
 import { ApolloClient } from '~/server/graphql';
 
@@ -17,6 +20,24 @@ declare module '~/core/events' {
 }
 
 const module = 'kesu';
+
+/** Publishes a post in each of the buildings, and answers it. */
+export const createPost = async (condoList: string[], post: KesuPostInput) => {
+  const { data } = await ApolloClient.Client.mutate({
+    mutation: CreateKesuPostDocument,
+    variables: { condoList, post },
+  });
+  return data?.createKesuPost?.[0];
+};
+
+/** Changes a post that is read in `condoId`, and answers it. */
+export const editPost = async (postId: string, condoId: string, condoList: string[], newPostData: KesuPostInput) => {
+  const { data } = await ApolloClient.Client.mutate({
+    mutation: EditKesuPostDocument,
+    variables: { postId, condoId, condoList, newPostData },
+  });
+  return data?.editKesuPost;
+};
 
 /** Takes a post away from a building, or from all that have it. */
 export const deletePost = async (postId: string, condoId: string, removeAll: boolean) => {
@@ -45,9 +66,10 @@ export const pinPost = async (postId: string, condoId: string, value: boolean) =
   }
 };
 
-/** Nobody waits for it. */
+/** Nobody waits for it, nor reads the answer: kept, it would have every list looked through at each post that passes. */
 export const countView = (targetId: string, condoId: string) => {
-  ApolloClient.Client.mutate({ mutation: CreateViewDocument, variables: { module, targetId, condoId } }).catch(
+  const variables = { module, targetId, condoId };
+  ApolloClient.Client.mutate({ mutation: CreateViewDocument, variables, fetchPolicy: 'no-cache' }).catch(
     () => undefined,
   );
 };

@@ -8,6 +8,6 @@ export const Overview = {
   redirectionConfig: { webPath: 'overview' },
   screens: {
     index: { load: loadHome, title: t('OVERVIEW'), isRoot: true, showCondoPicker: true },
-    history: { title: t('HISTORY') },
+    history: { load: () => import('./HistoryScreen'), title: t('HISTORY') },
   },
 } satisfies ModuleDescriptor;

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icon, type IconName } from '~/components/designSystem/Icon';
 import { Label } from '~/components/designSystem/Label';
 import { PvTouchable } from '~/components/PvTouchable';
-import { Skeleton } from '~/components/Skeleton';
+import { PaleSkeleton } from '~/components/Skeleton';
 import { wx } from '~/theme';
 import { radius, space, themeColor } from '~/theme/design';
 
@@ -28,8 +28,8 @@ export const ShortcutItem = ({ icon, title, color, onPress }: ShortcutItemProps)
 
 export const ShortcutPlaceholder = () => (
   <View style={styles.tile}>
-    <Skeleton style={styles.picture} />
-    <Skeleton style={styles.line} />
+    <PaleSkeleton style={styles.picture} />
+    <PaleSkeleton style={styles.line} />
   </View>
 );
 

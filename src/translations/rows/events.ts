@@ -14,7 +14,7 @@ export const events = {
     fr: 'Ajouter un événement',
     it: 'Aggiungi un evento',
     es: 'Añadir un evento',
-    de: 'Veranstaltung hinzufügen',
+    de: 'Neue Veranstaltung',
     pt: 'Adicionar um evento',
   },
   ADD_NEW_INFORMATION: {

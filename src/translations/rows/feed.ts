@@ -499,6 +499,14 @@ export const feed = {
     de: 'Beitrag anheften',
     pt: 'Fixar a publicação',
   },
+  POSTED_IN: {
+    en: 'Posted in',
+    fr: 'Publié dans',
+    it: 'Pubblicato in',
+    es: 'Publicado en',
+    de: 'Veröffentlicht in',
+    pt: 'Publicado em',
+  },
   POST_ON: {
     en: 'Post in',
     fr: 'Publier dans',

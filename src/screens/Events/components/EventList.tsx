@@ -1,5 +1,5 @@
 import { SectionList, type SectionListRef } from '@legendapp/list/section-list';
-import { type Ref, useCallback, useImperativeHandle, useRef, useState } from 'react';
+import { type Ref, useCallback, useImperativeHandle, useRef } from 'react';
 import { Animated, type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { getCalendarDay } from '~/components/PvCalendar';
 import { PvListSection } from '~/components/PvFeedList/PvListSection';
@@ -54,10 +54,6 @@ export const EventList = ({ ref, pinned, days, selectedDay, onOpen }: EventListP
     if (height.current) scrollToDay(selectedDay, false);
     height.current = nativeEvent.layout.height;
   };
-  const [firstRow] = useState(() => {
-    const before = days.slice(0, Math.max(findSection(selectedDay), 0));
-    return before.reduce((sum, { data }) => sum + 1 + data.length, 0);
-  });
   const selectedKey = getKey(selectedDay);
   // The same while another day comes to the top.
   const renderEvent = useCallback(
@@ -75,10 +71,8 @@ export const EventList = ({ ref, pinned, days, selectedDay, onOpen }: EventListP
         sections={days}
         extraData={selectedDay}
         keyExtractor={({ key }) => key}
-        initialScrollIndex={firstRow || undefined}
         getFixedItemSize={({ type, section }) => (type === 'header' && section.start ? headingHeight : undefined)}
         estimatedItemSize={wx(56) + 1}
-        // The list has guessed at the heights of the rows above the first one.
         onLoad={() => scrollToDay(selectedDay, false)}
         recycleItems={false}
         stickySectionHeadersEnabled={false}

@@ -13,17 +13,17 @@ export const KesuNewHeader = () => {
   const condo = useCondo();
   const { primary } = useCondoColors();
   const photo = getCondoPhotoURL(condo);
-  const [loaded, setLoaded] = useState<string>();
+  const [missing, setMissing] = useState<string>();
   return (
     <View style={styles.header}>
       {photo ? (
         // Its place is there in the building's colour before the photo is.
-        <View style={[styles.picture, loaded !== photo && { backgroundColor: primary }]}>
+        <View style={[styles.picture, missing !== photo && { backgroundColor: primary }]}>
           <RemoteImage
             source={{ uri: photo }}
             contentFit="cover"
             transition={200}
-            onLoadEnd={() => setLoaded(photo)}
+            onError={() => setMissing(photo)}
             accessibilityLabel={condo.name ?? ''}
             style={gStyles.utils.wh100}
           />

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Skeleton } from '~/components/Skeleton';
+import { PaleSkeleton } from '~/components/Skeleton';
 import { color, gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 
@@ -9,21 +9,21 @@ export const PostPlaceholders = () => (
     {[1, 2, 3].map((place) => (
       <View key={place} style={styles.card}>
         <View style={styles.author}>
-          <Skeleton style={styles.avatar} />
+          <PaleSkeleton style={styles.avatar} />
           <View style={styles.lines}>
-            <Skeleton style={styles.name} />
-            <Skeleton style={styles.date} />
+            <PaleSkeleton style={styles.name} />
+            <PaleSkeleton style={styles.date} />
           </View>
         </View>
-        <Skeleton style={styles.text} />
-        <Skeleton style={styles.text} />
-        <Skeleton style={styles.lastText} />
+        <PaleSkeleton style={styles.text} />
+        <PaleSkeleton style={styles.text} />
+        <PaleSkeleton style={styles.lastText} />
       </View>
     ))}
   </View>
 );
 
-const line = { height: wx(12), backgroundColor: color.lightGray };
+const line = { height: wx(12) };
 
 const styles = StyleSheet.create({
   card: {
@@ -35,7 +35,7 @@ const styles = StyleSheet.create({
     backgroundColor: color.mainBackground,
   },
   author: { flexDirection: 'row', alignItems: 'center', gap: wx(12), marginBottom: wx(4) },
-  avatar: { width: wx(40), height: wx(40), borderRadius: wx(20), backgroundColor: color.lightGray },
+  avatar: { width: wx(40), height: wx(40), borderRadius: wx(20) },
   lines: { gap: wx(8) },
   name: { ...line, width: wx(140) },
   date: { ...line, width: wx(80), height: wx(10) },

@@ -1,0 +1,100 @@
+import type { Building } from './building.mts';
+import { ads } from './classifieds.mts';
+import { conversations, messages } from './conversations.mts';
+import { events, viewedIdOf } from './events.mts';
+import { forumPosts } from './forum.mts';
+import { type HistoryEntry, shorten } from './history.mts';
+import { idOf } from './ids.mts';
+import { incidents } from './incidents.mts';
+import { informations } from './informations.mts';
+import { managersIn, users } from './people.mts';
+
+interface Subject {
+  _id: string;
+  condoId: string;
+  createdBy: string;
+  title: string;
+  createdAt: Date;
+}
+
+const tell = (
+  module: HistoryEntry['module'],
+  action: HistoryEntry['action'],
+  { _id, condoId, createdBy, title, createdAt }: Subject,
+): HistoryEntry => ({
+  _id: idOf(`history ${condoId} ${action} ${_id} ${title}`),
+  condoId,
+  userId: createdBy,
+  module,
+  modulePostId: _id,
+  action,
+  detail: shorten(title),
+  date: createdAt,
+});
+
+const inEach = <Post extends { condoIds: string[] }>(posts: Post[]) =>
+  posts.flatMap((post) => post.condoIds.map((condoId) => ({ ...post, condoId })));
+
+const tellPosts = (building: Building) => {
+  // One entry tells a whole series, and leads to its first event.
+  const plans = new Map(
+    building
+      .list(events)
+      .map((event) => [viewedIdOf(event), event] as const)
+      .reverse(),
+  );
+  return [
+    ...inEach(building.list(informations)).map((post) => tell('info', 'newInformation', post)),
+    ...inEach([...plans.values()]).map((post) => tell('event', 'newEvent', post)),
+    ...building.list(ads).map((ad) => tell('ads', 'newAd', ad)),
+    ...building.list(forumPosts).map((post) => {
+      const action = post.poll ? 'newForumPoll' : 'newForumPost';
+      return tell('forum', action, { ...post, createdBy: post.authorId, title: post.message });
+    }),
+  ];
+};
+
+/** What the managers did about an incident, by its state. */
+const answers = [undefined, 'validatedIncident', 'solvedIncident', 'rejectedIncident'] as const;
+
+const tellIncidents = (building: Building) =>
+  building.list(incidents).flatMap((incident, index) => {
+    const report = { ...incident, title: incident.info.title };
+    const managers = managersIn(building, incident.condoId);
+    const [answer, manager] = [answers[incident.state.status], managers[index % managers.length]];
+    const createdAt = new Date((3 * incident.createdAt.getTime() + Date.now()) / 4);
+    return [
+      tell('incident', 'newIncident', report),
+      ...(answer && manager ? [tell('incident', answer, { ...report, createdBy: manager._id, createdAt })] : []),
+    ];
+  });
+
+/** What people write to each other is nobody else's business. */
+const tellMessages = (building: Building) =>
+  building.list(messages).flatMap(({ conversationId, userId: createdBy, text: title, createdAt }) => {
+    const { condoId, target } = building.get(conversations, conversationId) ?? {};
+    if (!condoId || target !== 'manager') return [];
+    return [tell('messenger', 'newMessage', { _id: conversationId, condoId, createdBy, title, createdAt })];
+  });
+
+const tellArrivals = (building: Building) =>
+  building.list(users).flatMap(({ _id, role, condos, profile, createdAt }) =>
+    condos.flatMap((condoId) => {
+      const host = managersIn(building, condoId).find((manager) => manager._id !== _id);
+      if (!host) return [];
+      const arrival = {
+        _id,
+        condoId,
+        createdBy: host._id,
+        title: `${profile.firstname} ${profile.lastname}`,
+        createdAt,
+      };
+      return role === 'manager'
+        ? [tell('managerList', 'invitedManager', arrival)]
+        : [tell('trombi', 'acceptedOccupant', arrival)];
+    }),
+  );
+
+/** The history of what is there from the start. */
+export const writeHistory = (building: Building) =>
+  [tellPosts, tellIncidents, tellMessages, tellArrivals].flatMap((tellAll) => tellAll(building));

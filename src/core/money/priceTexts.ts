@@ -1,0 +1,80 @@
+import { numberFormat } from '~/core/texts';
+import { t } from '~/translations';
+import { displayPriceWithCurrency, getCurrencyIcon } from './currency';
+
+/** An amount of money or of credits, with its two decimals. */
+export const resaNumberFormat = (amount: number | string) =>
+  numberFormat(amount, { minimumFractionDigits: 2, maximumFractionDigits: 2 });
+
+/** A price in cents as screens show it. With a rate, the price without that tax. */
+export const parseCentPrice = (
+  cents?: number | null,
+  currency?: string | null,
+  vatPercent?: number | string | null,
+  noPriceText = true,
+  asCredits = false,
+) => {
+  if (!cents && noPriceText) return t('NO_PRICE');
+  const price = (cents ?? 0) / (1 + Number(vatPercent ?? 0) / 100);
+  return displayPriceWithCurrency((price / 100).toFixed(2), currency, asCredits);
+};
+
+/** What a resource can be paid with. */
+export interface OfferedMeans {
+  /** Paid outside the application. */
+  outside?: boolean | null;
+  card?: boolean | null;
+  tab?: boolean | null;
+  proCredit?: boolean | null;
+  persoCredit?: boolean | null;
+}
+
+interface PeriodPrice {
+  period: string;
+  priceInclVat?: number | null;
+  priceExclVat?: number | null;
+  /** In lines of a summary, where the others are the line's. */
+  unitPriceInclVat?: number | null;
+  unitPriceExclVat?: number | null;
+}
+
+interface PriceDisplay {
+  /** What a credit is worth in units of the currency. */
+  creditWorth?: number | null;
+  paymentMeans?: OfferedMeans | null;
+  /** How many prices the resource has. */
+  priceCount?: number;
+  /** "From" before a price that isn't the only one. */
+  showFrom?: boolean;
+  inclVat?: boolean;
+  /** Shows the price in credits behind the one in money. */
+  withCredits?: boolean | null;
+}
+
+/** A price for an hour, a day, ...: "€ 12.00 /hr". In credits alone where nothing else is taken. */
+export const parseResourcePricePeriod = (
+  currency: string | null | undefined,
+  price: PeriodPrice | null | undefined,
+  { creditWorth, paymentMeans, priceCount = 1, showFrom, inclVat = true, withCredits }: PriceDisplay = {},
+) => {
+  if (!price || !(price.unitPriceInclVat || price.priceInclVat)) return t('NO_PRICE');
+  const code = (currency || 'EUR').toUpperCase();
+  const cents =
+    (inclVat ? (price.unitPriceInclVat ?? price.priceInclVat) : (price.unitPriceExclVat ?? price.priceExclVat)) ?? 0;
+  const { outside, card, tab, proCredit, persoCredit } = paymentMeans ?? {};
+  const isMoney = !paymentMeans || outside || card || tab || !creditWorth;
+  const credits = creditWorth ? resaNumberFormat(cents / creditWorth / 100) : '';
+  const creditWord = t('COMPANIES__CREDITS').toLowerCase();
+  const hasBoth = isMoney && withCredits && creditWorth;
+
+  const text = t(`RESERVATION__PRICE_PER_${price.period.toUpperCase()}_${code}`, {
+    price: isMoney ? resaNumberFormat(cents / 100) : credits,
+    unit: isMoney ? getCurrencyIcon(code) : creditWord,
+    showVerticalBar: hasBoth ? ' | ' : '',
+    unitCredit: hasBoth ? creditWord : '',
+    amountCredit: hasBoth ? credits : '',
+    showBlankSpace: hasBoth ? '\u00a0' : '',
+  });
+  const isFrom = showFrom && (proCredit || (isMoney ? priceCount > 1 : persoCredit));
+  return isFrom ? `${t('RESERVATION__PRICE_FROM')} ${text}` : text;
+};

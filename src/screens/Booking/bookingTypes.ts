@@ -1,0 +1,164 @@
+import type { BookingDateObject } from '~/core/dates';
+import type { RecordedPromoCode } from './priceTypes';
+import type { ExtraServicesSelection, Known, OpenHoursEntry, ResourceDetails } from './resourceTypes';
+
+export type BookingStatus = 'pending' | 'pending_payment' | 'validated' | 'rejected' | 'cancelled';
+
+export interface ExternalParticipant {
+  email?: string;
+  firstname?: string;
+  lastname?: string;
+}
+
+/** What a booking took from credits and the company tab, in credits and in units of the currency. */
+export interface BookingReductions
+  extends Known<{
+    /** It has been taken: the amounts stay as they are here. */
+    hasBeenConsumed: boolean;
+    credits: number;
+    creditsInEuro: number;
+    tab: number;
+    promoCode: RecordedPromoCode;
+    leftToPay: number;
+  }> {}
+
+interface BookingFields {
+  __resource: ResourceDetails;
+  title: string;
+  isAllDay: boolean;
+  isHalfDay: boolean;
+  /** One of a series. */
+  isRecurring: boolean;
+  recurringFrequency: string;
+  recurringEnd: BookingDateObject;
+  quantity: number;
+  participantsCount: number;
+  /** User ids. */
+  participants: string[];
+  externalParticipants: ExternalParticipant[];
+  bookedBy: string;
+  bookedFor: string;
+  message: string;
+  /** With the price of each line, in cents. */
+  extraServices: Partial<Record<string, { quantity: number; note?: string; category?: string; priceInclVat?: number }>>;
+  /** The lines of the resource's price, in cents. */
+  priceDetails: { priceInclVat: number }[];
+  currency: string;
+  promoCode: string;
+  reductions: BookingReductions;
+  payWithCredits: boolean;
+  payWithCompanyTab: boolean;
+  payWithPersoCredits: boolean;
+  paid: boolean;
+  isFree: boolean;
+  needValidation: boolean;
+  /** Who last validated, rejected or cancelled it. */
+  validatedBy: string;
+  validatedAt: Date | number;
+  /** The check-in; `canceledAt` when the booking was cancelled for want of one. */
+  occupation: Known<{ confirmed: boolean; canceledAt: Date | number }>;
+  disableEdit: boolean;
+  edlDirection: 'in' | 'out';
+  /** False: other users don't see it. */
+  isDisclosed: boolean;
+  teamsLink: string;
+  /** How the making of its access badge goes. */
+  veveviDReservationStatus: Known<{ hasError: boolean; isPending: boolean }>;
+}
+
+/** A booking, as the `reservations` collection and `get-book-details` give it. */
+export interface Booking extends Known<BookingFields> {
+  _id: string;
+  condoId: string;
+  resourceId: string;
+  status: BookingStatus;
+  /** On the building's clock. */
+  startTime: BookingDateObject;
+  endTime: BookingDateObject;
+  /** The same as instants, in milliseconds. */
+  startUTC: number;
+  endUTC: number;
+}
+
+/** What the booking form holds, and what `book-resource` and `edit-booking` are sent. */
+export interface BookingFormData {
+  title: string;
+  startTime: BookingDateObject;
+  endTime: BookingDateObject;
+  isAllDay: boolean;
+  isHalfDay: boolean;
+  isRecurring: boolean;
+  /** One of the resource's `recurringPeriod`. */
+  recurringFrequency?: string;
+  recurringEnd?: BookingDateObject;
+  quantity: number;
+  participantsCount: number;
+  /** User ids. */
+  participants: string[];
+  externalParticipants: ExternalParticipant[];
+  /** The signed-in user when absent. */
+  bookedFor?: string;
+  edlDirection?: 'in' | 'out';
+  extraServices?: ExtraServicesSelection;
+  message?: string;
+  promoCode: string;
+  payWithCompanyTab: boolean;
+  payWithCredits: boolean;
+  payWithPersoCredits: boolean;
+  isDisclosed: boolean;
+  generateTeamsLink?: boolean;
+}
+
+/** What the user may do in the booking form of a resource. */
+export interface BookingFormPermissions {
+  canEditDates: boolean;
+  canSelectAllDay: boolean;
+  canUseCard: boolean;
+  canUseCredits: boolean;
+  canUseTab: boolean;
+  canUsePersoCredits: boolean;
+  /** The rights alone, whatever the resource accepts. */
+  canUseCompanyCredits: boolean;
+  canUseCompanyTab: boolean;
+  canAddParticipants: boolean;
+  canAddService: boolean;
+  displayExtraServices: boolean;
+  addFreeServices: boolean;
+  addPayServices: boolean;
+  displayServiceCategory: Record<'catering' | 'security' | 'cleaning' | 'equipment' | 'other' | 'fees', boolean>;
+}
+
+export type HalfDaySlot = 'morning' | 'afternoon';
+
+/** A half day that can be chosen in the form. */
+export interface HalfDayOption {
+  _id: string;
+  start: Date;
+  end: Date;
+  label: string;
+  /** "Morning" or "Afternoon", on a day with two. */
+  selectedLabel?: string;
+  isDisabled?: boolean;
+}
+
+/** The only interval of a day, when it can only be booked as a whole. */
+export type OnlyLockedSlot = OpenHoursEntry | undefined;
+
+/** How much is refunded for a paid booking that is cancelled, and until when. */
+export interface RefundSettings {
+  values?: {
+    operation: string;
+    limit: number;
+    unit: string;
+    refundValue: number;
+    refundType: string;
+  }[];
+  refundPolicyNote?: string;
+}
+
+/** Who answers for a building; `reservationsContact` for its bookings, if somebody does. */
+export interface DefaultContacts {
+  reservationsContact?: { userId?: string[] } | null;
+  defaultContacts?: { userIds?: string[] } | null;
+  defaultContact?: { userIds?: string[] } | null;
+}

@@ -1,0 +1,3 @@
+export type * from './bookingTypes';
+export type * from './priceTypes';
+export type * from './resourceTypes';

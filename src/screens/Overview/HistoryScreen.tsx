@@ -1,0 +1,42 @@
+import { View } from 'react-native';
+import { type FeedItem, PvFeedList } from '~/components/PvFeedList';
+import { PvPageContent } from '~/components/PvPageContent';
+import { useCondo } from '~/core/buildings';
+import { Meteor } from '~/server/meteor';
+import { gStyles, wx } from '~/theme';
+import { ActivityItem } from './components/ActivityItem';
+
+/** An entry only names its document, which may come later. */
+const drawEntry = ({ item }: { item: FeedItem }) => {
+  const entry = Meteor.rawCollection('enterpriseHistory')[item.itemId];
+  return entry ? <ActivityItem item={entry} /> : <View style={{ height: wx(10) }} />;
+};
+
+const watchedCollections = ['enterpriseHistory'];
+const watchedRights = [
+  'incident.see',
+  'messenger.seeAllMsgEnterprise',
+  'trombi.see',
+  'reservation.see',
+  'actuality.see',
+  'forum.seeSubject',
+] as const;
+
+/** All that happened in a building, or in all of them. */
+const HistoryScreen = () => {
+  const { id: condoId } = useCondo();
+  return (
+    <PvPageContent border style={gStyles.utils.mainBackground}>
+      <PvFeedList
+        autoreload
+        subscription="overview-history"
+        condoId={condoId ?? 'all'}
+        pageSize={5}
+        watchCollections={watchedCollections}
+        watchPermissions={watchedRights}
+        renderItem={drawEntry}
+      />
+    </PvPageContent>
+  );
+};
+export default HistoryScreen;

@@ -1,0 +1,50 @@
+import { StyleSheet, View } from 'react-native';
+import { PvMarkDownPreview } from '~/components/PvMarkDownPreview';
+import { PvText } from '~/components/PvText';
+import { PvUserAvatar } from '~/components/PvUserAvatar';
+import { useCondo } from '~/core/buildings';
+import { DateFormat, getLocalDate } from '~/core/dates';
+import { getUserName } from '~/core/people';
+import { navigateToTab, popScreen, pushScreen, pushScreenFromTab } from '~/navigation/operations';
+import { useRawCollection } from '~/server/meteor';
+import { gStyles, wx } from '~/theme';
+import { type ActivityTarget, describeActivity, findActivityTarget } from '../activityRules';
+import type { EnterpriseHistoryEntry } from '../overviewDocument';
+import { IconLine } from './IconLine';
+import { PanelRow } from './PanelRow';
+
+const open = async (target: ActivityTarget | undefined) => {
+  if (!target) return;
+  if ('push' in target) {
+    await pushScreen(target.push);
+    return;
+  }
+  await popScreen(); // the full history; the overview itself stays
+  if ('tab' in target) await navigateToTab(target.tab);
+  else await pushScreenFromTab(target.fromTab);
+};
+
+/** Who did what, where and when; it leads to what it is about. */
+export const ActivityItem = ({ item }: { item: EnterpriseHistoryEntry }) => {
+  const { id: condoId, fullName } = useCondo(item.condoId);
+  const users = useRawCollection('users');
+  const [author, concerned] = [users[item.userId ?? ''], users[item.modulePostId]];
+  const { title, detail } = describeActivity(item, concerned);
+  const target = findActivityTarget(item, { isPersonKnown: Boolean(concerned), hasCondo: Boolean(condoId) });
+  return (
+    <PanelRow date={getLocalDate(item.date, DateFormat.DATE)} onPress={() => open(target)}>
+      <View style={styles.author}>
+        <PvUserAvatar small forUser={author} />
+        <PvText title={getUserName(author)} style={styles.name} />
+      </View>
+      <IconLine icon="building" text={fullName} />
+      {title ? <PvText title={title} style={gStyles.text.bold14} /> : null}
+      {detail ? <PvMarkDownPreview cleanText isStatic markdownText={detail} /> : null}
+    </PanelRow>
+  );
+};
+
+const styles = StyleSheet.create({
+  author: { flexDirection: 'row', alignItems: 'center', gap: wx(8) },
+  name: { ...gStyles.text.bold14, flex: 1 },
+});

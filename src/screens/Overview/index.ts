@@ -1,0 +1,2 @@
+/** The managers' home, for whoever chooses the home screen. */
+export const loadOverview = () => import('./OverviewScreen');
