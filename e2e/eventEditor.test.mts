@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
+import { idOf } from '../building-server/building/ids.mts';
 import { type Building, openBuilding, openService } from './harness.mts';
 
 let building: Building;
@@ -46,6 +47,17 @@ const begin = async (page: Page, title: string) => {
   await page.getByTestId('done-button-id').click();
   await field.waitFor({ state: 'detached' });
 };
+const dot = Buffer.from(
+  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNkM+M9QDwADhgGAWjR9awAAAAABJRU5ErkJggg==',
+  'base64',
+);
+const addPhoto = async (page: Page, name: string) => {
+  await button(page, 'Add a photo').click();
+  const choosing = page.waitForEvent('filechooser');
+  await button(page, 'Choose from library').click();
+  await (await choosing).setFiles({ name, mimeType: 'image/png', buffer: dot });
+  await page.getByRole('listitem', { name }).waitFor();
+};
 const moveStart = async (page: Page, date: Date) => {
   await button(page, /^Start date/).click();
   await page
@@ -54,9 +66,15 @@ const moveStart = async (page: Page, date: Date) => {
     .fill(`${toField(date)}T18:00`);
 };
 
-test('a series is moved from one of its events on, and loses a single one, in every calendar', async () => {
-  const [desk, reader] = await Promise.all([openCalendar(manager), openCalendar(occupant)]);
+test('a series for two buildings is moved from one of its events on, and loses a single one', async () => {
+  const { call } = await building.actAs(`${traveller}`);
+  await call('updateLastKnownCondo', idOf('Quai Lumière'));
+  const [desk, reader] = await Promise.all([openCalendar(manager), openCalendar(traveller)]);
   await begin(desk, 'Choir');
+  await addPhoto(desk, 'choir.png');
+  await desk.getByTestId('building-button-id').click();
+  await desk.getByText('Quai Lumière').click();
+  await button(desk, 'Done').click();
   await moveStart(desk, dayIn(1));
   await desk.getByRole('switch', { name: 'Recurring event' }).click();
   await button(desk, /^Frequency/).click();
@@ -80,7 +98,7 @@ test('a series is moved from one of its events on, and loses a single one, in ev
   for (const days of [1, 9, 16]) await (await eventOn(reader, 'Choir', dayIn(days))).waitFor();
   for (const days of [8, 15]) await (await eventOn(reader, 'Choir', dayIn(days))).waitFor({ state: 'detached' });
 
-  await desk.getByRole('heading', { name: 'Event details' }).waitFor();
+  await button(desk, 'choir.png').waitFor();
   await button(desk, 'Event options').click();
   await button(desk, 'Delete this event only').click();
   await desk.getByRole('alertdialog').getByRole('button', { name: 'Delete' }).click();
@@ -90,6 +108,8 @@ test('a series is moved from one of its events on, and loses a single one, in ev
 });
 
 test('a private event waits for a guest, survives a lost connection, and reaches nobody else', async () => {
+  const { call } = await building.actAs(`${traveller}`);
+  await call('updateLastKnownCondo', idOf('Brightlane House'));
   const [desk, guest, other] = await Promise.all([manager, traveller, occupant].map(openCalendar));
   if (!desk || !guest || !other) throw new Error('No calendar');
   await begin(desk, 'Farewell');

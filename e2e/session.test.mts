@@ -46,3 +46,43 @@ test('a user without a building is told, gets in as soon as there is one, and ca
   await fillLogin(page, 'traveller@brightlane.test');
   assert.deepEqual(building.faults, []);
 });
+
+test('a server that says nothing at a start is asked again, and gets the user in', async () => {
+  const page = await building.openPage();
+  await logIn(page, 'occupant@brightlane.test');
+  await menu(page).waitFor();
+
+  let isSilent = true;
+  await page.routeWebSocket(/websocket/, (device) => {
+    const server = device.connectToServer();
+    device.onMessage((text) => {
+      if (!isSilent || JSON.parse(`${text}`).method !== 'login') server.send(text);
+    });
+  });
+  await page.reload();
+  await page.getByText('No connection').waitFor();
+  isSilent = false;
+  await page.getByRole('button', { name: 'Retry' }).click();
+  await menu(page).waitFor();
+});
+
+test('a session that the server refuses leaves nothing of its user to the next one', async () => {
+  const page = await building.openPage();
+  await logIn(page, 'occupant@brightlane.test');
+  await menu(page).waitFor();
+  const findTraces = () =>
+    page.evaluate(() => Object.keys(localStorage).filter((key) => /session\.|selectedCondo/.test(key)));
+  assert.equal((await findTraces()).length, 2);
+
+  await page.routeWebSocket(/websocket/, (device) => {
+    const server = device.connectToServer();
+    device.onMessage((text) => {
+      const { method, id } = JSON.parse(`${text}`);
+      if (method === 'login') device.send(JSON.stringify({ msg: 'result', id, error: { error: 403 } }));
+      else server.send(text);
+    });
+  });
+  await page.reload();
+  await page.getByRole('button', { name: 'Log in' }).waitFor();
+  assert.deepEqual(await findTraces(), []);
+});

@@ -40,6 +40,7 @@ test('a reaction is dragged to under one finger, and others see who gave it', as
 
   const other = await open('manager');
   await other.getByRole('button', { name: '👏' }).click();
+  await other.getByRole('tab', { name: '👏' }).click();
   await other.getByText('Olivia Bennett').waitFor();
   await like.tap();
   await ownReaction.waitFor({ state: 'detached' });

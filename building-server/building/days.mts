@@ -7,11 +7,18 @@ export const dayAfter = (day: string, days: number) =>
 
 export const isWeekend = (day: string) => [0, 6].includes(new Date(day).getUTCDay());
 
+/** So many days from today, or the Monday after when that is at a weekend. */
+export const workdayFrom = (days: number): string => {
+  const day = dayAfter(today(), days);
+  return isWeekend(day) ? workdayFrom(days + 1) : day;
+};
+
 /** It takes long to make one. */
 const clocks = new Map<string, Intl.DateTimeFormat>();
+/** By zone and quarter of an hour, since lists of slots ask for thousands. */
+const offsets = new Map<string, Map<number, number>>();
 
-/** How far the clocks of a zone are from UTC at a moment, in minutes east. */
-export const offsetIn = (timeZone = 'UTC', moment = new Date()) => {
+const findOffset = (timeZone: string, moment: Date) => {
   const clock = clocks.get(timeZone) ?? new Intl.DateTimeFormat('en', { timeZone, timeZoneName: 'longOffset' });
   clocks.set(timeZone, clock);
   const parts = clock.formatToParts(moment);
@@ -20,11 +27,29 @@ export const offsetIn = (timeZone = 'UTC', moment = new Date()) => {
   return sign ? Number(`${sign}1`) * (Number(hours) * 60 + Number(minutes)) : 0;
 };
 
-/** The moment of a day when the clocks of a zone show an hour, such as 16.5. */
-export const atHour = (day: string, hour: number, timeZone?: string) => {
-  const there = Date.parse(day) + hour * 3_600_000;
-  return new Date(there - offsetIn(timeZone, new Date(there)) * 60_000);
+/** How far the clocks of a zone are from UTC at a moment, in minutes east. */
+export const offsetIn = (timeZone = 'UTC', moment = new Date()) => {
+  const known = offsets.get(timeZone) ?? new Map<number, number>();
+  offsets.set(timeZone, known);
+  const quarter = Math.floor(moment.getTime() / 900_000);
+  const offset = known.get(quarter) ?? findOffset(timeZone, moment);
+  known.set(quarter, offset);
+  return offset;
 };
+
+// What a zone's clocks read is held as if it were UTC, in milliseconds: so it can be counted with.
+
+export const readClock = (moment: number, timeZone?: string) => moment + offsetIn(timeZone, new Date(moment)) * 60_000;
+
+/** The moment of a reading; one beside it for what the clocks leave out in spring, one of two for what they show twice. */
+export const momentOf = (reading: number, timeZone?: string) => {
+  const guess = reading - offsetIn(timeZone, new Date(reading)) * 60_000;
+  return reading - offsetIn(timeZone, new Date(guess)) * 60_000;
+};
+
+/** The moment of a day when the clocks of a zone show an hour, such as 16.5. */
+export const atHour = (day: string, hour: number, timeZone?: string) =>
+  new Date(momentOf(Date.parse(day) + hour * 3_600_000, timeZone));
 
 /** What somebody did at a moment of the night, they did in the evening before. */
 export const byDaylight = (moment: Date, timeZone?: string) => {

@@ -1,38 +1,136 @@
-import { type Row, table } from './building.mts';
+import { type Attachment, attach } from './attachments.mts';
+import { type Building, type Row, table } from './building.mts';
 import { condos, condosWith } from './condos.mts';
+import { workdayFrom } from './days.mts';
+import { wordsFor } from './examples.mts';
 import { idOf } from './ids.mts';
+import { pictureFile } from './pictures.mts';
+import { type ResourceExample, type ResourceRules, resourceExamples, serviceExamples } from './resourceExamples.mts';
 
 /** Something that can be booked. */
-export interface Resource extends Row {
+export interface Resource extends Row, ResourceRules {
   condoId: string;
   name: string;
-  type: string;
-  floor: number;
-  seatsPlaces: number;
+  description: string;
+  note: string;
+  tags: string[];
+  photos: Attachment[];
+  /** What the building's clock reads when it is closed for once, as `readClock` gives it. */
+  closedHours: { start: number; end: number }[];
+  /** User ids; without any, those validate who answer for the building's bookings. */
+  validators: string[];
   /** On a sign beside it, as a code that phones read. */
   code: string;
 }
 
-const examples = [
-  { name: 'Barge', type: 'meeting', floor: 1, seatsPlaces: 8 },
-  { name: 'Lighthouse', type: 'meeting', floor: 2, seatsPlaces: 14 },
-  { name: 'Desk 12', type: 'workstation', floor: 1, seatsPlaces: 1 },
-  { name: 'Desk 13', type: 'workstation', floor: 1, seatsPlaces: 1 },
-];
+const usual: Omit<ResourceRules, 'type'> = {
+  floor: 0,
+  surfaceArea: 0,
+  seatsPlaces: 0,
+  standingPlaces: 0,
+  quantity: 1,
+  includedServices: [],
+  openHours: [],
+  priceList: [],
+  vat: 0,
+  acceptCreditCard: false,
+  acceptCredits: false,
+  canBeAddedToCompanyTab: false,
+  acceptOutsidePayment: false,
+  onQuotation: false,
+  needsValidation: false,
+  recurringPeriod: [],
+  allowWholeDayBook: false,
+  allowPassedWholeDayBook: false,
+  allowPassedHalfDayBook: false,
+  preparationTime: 0,
+  blockedHoursFromNow: 0,
+  durationMin: 30,
+  allowMessage: false,
+  allowGenerateTeamsLink: false,
+  allowQrCodeCheckIn: false,
+  yearlyClosedHours: [],
+};
 
-/** A residence has rooms to study in, and nothing else. */
-const studyRooms = examples.filter(({ type }) => type === 'meeting');
+const hour = 3_600_000;
+
+const planClosure = ({ closure }: ResourceExample) => {
+  if (!closure) return [];
+  const day = Date.parse(workdayFrom(closure.day));
+  return [{ start: day + closure.hours[0] * hour, end: day + closure.hours[1] * hour }];
+};
+
+/** A residence has rooms to study in, and nothing else; only buildings with floor plans have every kind. */
+const examplesOf = (building: Building, condoId: string) => {
+  const { type, floors = {} } = building.get(condos, condoId) ?? {};
+  const hasPlans = Object.keys(floors).length > 0;
+  const isOffered = (example: ResourceExample) =>
+    type === 'etudiante' ? example.type === 'meeting' && !example.isSpecial : hasPlans || !example.isSpecial;
+  return resourceExamples.filter(isOffered).map((example) => ({ example, hasPlans }));
+};
+
+const resourceId = (name: string, condoId: string) => idOf(`resource ${name} ${condoId}`);
 
 export const resources = table<Resource>((building) =>
   condosWith(building, 'reservations').flatMap((condoId, place) =>
-    (building.get(condos, condoId)?.type === 'etudiante' ? studyRooms : examples).map((example, index) => ({
-      ...example,
-      _id: idOf(`resource ${example.name} ${condoId}`),
-      condoId,
-      code: `R${place}${index}`,
+    examplesOf(building, condoId).map(({ example, hasPlans }, index) => {
+      const { pictures = [], closure, isSpecial, services, en, fr = en, mapLocation, ...rules } = example;
+      const { name, description = '', note = '', tags = [] } = wordsFor(building, condoId, { en, fr });
+      return {
+        ...usual,
+        ...rules,
+        _id: resourceId(en.name, condoId),
+        condoId,
+        name,
+        description,
+        note,
+        tags,
+        photos: pictures.map((picture) => attach('reservation', pictureFile(picture))),
+        closedHours: planClosure(example),
+        validators: [],
+        mapLocation: hasPlans ? mapLocation : undefined,
+        code: `R${place}${index}`,
+      };
+    }),
+  ),
+);
+
+/** Something that can be ordered with a booking. */
+export interface ResourceService extends Row {
+  resourceIds: string[];
+  name: string;
+  description: string;
+  category: string;
+  /** Cents for one. */
+  priceInclVat: number;
+  priceExclVat: number;
+  vat: number;
+  photo?: Attachment;
+  /** In stock, unless there is no limit. */
+  quantity: number;
+  unlimited: boolean;
+}
+
+export const resourceServices = table<ResourceService>((building) =>
+  condosWith(building, 'reservations').flatMap((condoId) =>
+    serviceExamples.map(({ en, fr, price, vat, picture, quantity = 0, ...service }) => ({
+      ...service,
+      ...wordsFor(building, condoId, { en, fr }),
+      _id: idOf(`resource service ${en.name} ${condoId}`),
+      resourceIds: examplesOf(building, condoId)
+        .filter(({ example }) => example.services?.includes(en.name))
+        .map(({ example }) => resourceId(example.en.name, condoId)),
+      vat,
+      quantity,
+      priceInclVat: price,
+      priceExclVat: Math.round(price / (1 + vat / 100)),
+      photo: picture && attach('reservation', pictureFile(picture)),
     })),
   ),
 );
+
+export const servicesOf = (building: Building, { _id }: Resource) =>
+  building.list(resourceServices).filter(({ resourceIds }) => resourceIds.includes(_id));
 
 /** What somebody has starred. */
 export const favouriteResources = table<Row>();

@@ -77,16 +77,18 @@ test('an edit without a poll takes the poll away', () => {
   assert.equal(edited.poll, null);
 });
 
-test('a planned post is for announcers until its hour, then it stands first, and stays where it is when it is edited', async () => {
-  const schedulePost = { scheduleDate: Date.now() + 150, timezone: 'Europe/London' };
+test('a planned post is for announcers until its hour, then stands first, and keeps its place', ({ mock }) => {
+  mock.timers.enable({ apis: ['Date', 'setTimeout'], now: Date.now() });
+  const schedulePost = { scheduleDate: Date.now() + 60_000, timezone: 'Europe/London' };
   const postId = write('manager', { announcement: { title: 'Soon' }, schedulePost });
   const later = write('occupant', {});
   assert.ok(!listPosts('occupant').ids.includes(postId));
   assert.deepEqual(listPosts('occupant', { onlyScheduledPosts: true }).ids, []);
   assert.ok(listPosts('manager', { onlyScheduledPosts: true }).ids.includes(postId));
 
-  await new Promise((resolve) => setTimeout(resolve, 200));
+  mock.timers.tick(60_000);
   assert.deepEqual(listPosts('occupant').ids.slice(0, 2), [postId, later]);
+  mock.timers.tick(1);
   const last = write('occupant', {});
   const newPostData = { message: 'Mended', announcement: { title: 'Now' } };
   ask('manager', 'editKesuPost', { postId, condoId: london, condoList: [london], newPostData });
@@ -120,7 +122,8 @@ test('whoever may delete in one building leaves the post to the others', () => {
   assert.ok(listPosts('everything', {}, bristol).ids.includes(postId));
 });
 
-test('announcements are told to their building when they appear, and a comment to the author of the post', async () => {
+test("announcements are told to their building when they appear, a comment to the post's author", ({ mock }) => {
+  mock.timers.enable({ apis: ['Date', 'setTimeout'], now: Date.now() });
   const received: unknown[] = [];
   for (const name of ['manager', 'occupant', 'everything']) {
     const _id = `phone of ${name}`;
@@ -136,10 +139,10 @@ test('announcements are told to their building when they appear, and a comment t
   ]);
 
   const plan = (wait: number) => ({ scheduleDate: Date.now() + wait, timezone: 'Europe/London' });
-  const soon = write('manager', { announcement: { title: 'Soon' }, schedulePost: plan(60) });
-  const putOff = write('manager', { announcement: { title: 'Later' }, schedulePost: plan(60) });
+  const soon = write('manager', { announcement: { title: 'Soon' }, schedulePost: plan(60_000) });
+  const putOff = write('manager', { announcement: { title: 'Later' }, schedulePost: plan(60_000) });
   const newPostData = { message: 'Hello', announcement: { title: 'Later' }, schedulePost: plan(3_600_000) };
   ask('manager', 'editKesuPost', { postId: putOff, condoId: london, condoList: [london], newPostData });
-  await new Promise((resolve) => setTimeout(resolve, 120));
+  mock.timers.tick(60_000);
   assert.deepEqual(received.slice(2), [['occupant', 'newFeed', soon]]);
 });

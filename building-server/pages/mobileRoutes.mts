@@ -1,5 +1,5 @@
-import { defaultPalette } from '../building/files.mts';
 import { drawLogo } from '../building/drawings.mts';
+import { defaultPalette } from '../building/files.mts';
 import type { Route } from '../http/routes.mts';
 
 const giveLogo: Route = () =>

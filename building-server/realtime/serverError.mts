@@ -19,7 +19,10 @@ const codes: Record<string, number> = { BAD_REQUEST: 400, FORBIDDEN: 403, NOT_FO
 
 const toServerError = (error: unknown) => {
   if (error instanceof ServerError) return error;
-  if (error instanceof Refusal) return new ServerError(codes[error.extensions.code] ?? 400, error.message);
+  if (error instanceof Refusal) {
+    const { code, error: name, details } = error.extensions;
+    return new ServerError((name as string | number | undefined) ?? codes[code] ?? 400, error.message, details);
+  }
   console.error(error);
   return new ServerError(500, 'Internal server error');
 };

@@ -6,6 +6,7 @@ export const anything = (_value: unknown): _value is unknown => true;
 export const text = (value: unknown) => typeof value === 'string';
 export const number = (value: unknown) => typeof value === 'number';
 export const flag = (value: unknown) => typeof value === 'boolean';
+export const date = (value: unknown): value is Date => value instanceof Date && !Number.isNaN(value.getTime());
 
 export const oneOf =
   <T,>(values: readonly T[]) =>

@@ -59,7 +59,10 @@ export const newNavigationObject = (opening: Opening) => {
     setNavTitle: (title) => update({ title }),
     setNavSubtitle: (subtitle) => update({ subtitle }),
     setButtons: (buttons) => update({ buttons }),
-    setCloseFn: (closeFn) => update({ closeFn }),
+    setCloseFn(closeFn) {
+      opening.closeFn = closeFn;
+      update({ closeFn });
+    },
     setPermissions: (permission) => update({ permission }),
     toggleHeader: (header) => update({ header }),
     setFullScreen: (fullScreen) => update({ fullScreen }),

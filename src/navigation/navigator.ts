@@ -68,7 +68,11 @@ const getRoot = () => {
 export const countClosable = () => getOpenIds().length - 1 + getTabsBefore(getRoot()).length;
 
 export const goBack = () => {
-  if (getOpenIds().length > 1) return container.goBack();
+  const [top = '', ...below] = getOpenIds().reverse();
+  if (below.length > 0) {
+    const leave = getOpening(top)?.closeFn ?? container.goBack;
+    return leave();
+  }
   const root = getRoot();
   const tab = getTabsBefore(root).at(-1);
   if (!root || !tab) return;

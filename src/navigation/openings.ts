@@ -11,6 +11,8 @@ export interface Opening {
   title?: string;
   subtitle?: string;
   properties: Record<string, unknown>;
+  /** What the screen does instead of closing when the user wants to leave it. */
+  closeFn?: () => void;
 }
 
 /** How many screens were asked for and still load: on a slow network that takes seconds. */

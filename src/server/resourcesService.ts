@@ -14,6 +14,8 @@ import {
   WxSolutionsLocationsDocument,
 } from '~/graphql';
 import { ApolloClient } from './graphql';
+import { Meteor } from './meteor';
+import type { CreditSettings } from './occupantService';
 
 /** The server's answer of the moment. Whoever asks the same while it is under way shares it: the client sees to that. */
 const ask = async <Data, Variables extends OperationVariables>(
@@ -93,3 +95,33 @@ export const getSensorLocations = async (condoId: string) => {
     return [];
   }
 };
+
+/** A value with its names, which `getTextForLang` reads with the prefix "value-". */
+export interface ResourceOption<Key = string> {
+  key: Key;
+  [name: `value-${string}`]: string;
+}
+
+/** What the resources of a building can be searched by. */
+export interface ResourceFilterOptions {
+  /** With how many there are. */
+  typeOptions: (ResourceOption & { number?: number })[];
+  /** Their names are texts of ours: "RESERVATION__SVC_" with the service in capitals. */
+  availableServices: string[];
+  tagOptions: string[];
+  floorOptions: ResourceOption<number>[];
+  haveHalfDay?: boolean;
+}
+
+/** Null when the server refuses. */
+export const getResourcesFilterOptions = (condoId: string, options?: { types: string[] }) =>
+  Meteor.call<ResourceFilterOptions>('get-resource-filter-option', condoId, options).catch(() => null);
+
+/** How many seats the largest resource has. */
+export const getResourcesMaxCapacity = (condoId: string) => Meteor.call<number>('get-resources-max-capacity', condoId);
+
+/** What the credits of the user's company are worth, or the user's own; nothing when the server refuses. */
+export const getEntityCreditsSettings = (condoId: string) =>
+  Meteor.call<CreditSettings | null>('entity-get-credits-settings', condoId).catch(() => undefined);
+export const getOccupantCreditsSettings = (condoId: string) =>
+  Meteor.call<CreditSettings | null>('occupant-get-credits-settings', condoId).catch(() => undefined);

@@ -16,6 +16,9 @@ interface Props extends LogoutOptions {
 
 const patience = 10_000;
 
+/** A server that is there and doesn't let the user in has lost the question: only a new connection asks it again. */
+const tryAgain = () => (Meteor.getStatus().connected ? Meteor.reconnect() : Meteor.retryConnection());
+
 /** Stands between two roots. Where another region or account follows, it goes on once the new connection is there. */
 export const LogoutScreen = ({ isWaiting, hasNoBuilding, ...options }: Props) => {
   const { regionChange, sessionSwitch, newSession } = options;
@@ -42,5 +45,5 @@ export const LogoutScreen = ({ isWaiting, hasNoBuilding, ...options }: Props) =>
   }, [isChange]);
 
   if (hasNoBuilding) return <NoBuilding />;
-  return isCutOff ? <PvNoInternet onRetry={() => Meteor.retryConnection()} /> : <PvSpinner visible />;
+  return isCutOff ? <PvNoInternet onRetry={tryAgain} /> : <PvSpinner visible />;
 };

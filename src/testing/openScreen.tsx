@@ -46,9 +46,11 @@ export const openScreen = async <Id extends ScreenId>(
     signedIn = user;
   }
   await render(<Root />);
+  const { isRoot, isModal } = getScreen(id) ?? {};
+  if (isRoot) return act(() => startSinglePageApp(id, properties));
   await act(() => startSinglePageApp('test.home' as ScreenId));
   const request = { screen: id, passProps: properties } as Parameters<typeof pushScreen>[0];
-  await act(() => (getScreen(id)?.isModal ? showModal(request) : pushScreen(request)));
+  await act(() => (isModal ? showModal(request) : pushScreen(request)));
 };
 
 afterAll(async () => {

@@ -1,3 +1,4 @@
+import { hasEnoughBadges } from '../../building/accessBadges.mts';
 import { idOf } from '../../building/ids.mts';
 import { answer, type Feature } from '../feature.mts';
 
@@ -7,7 +8,9 @@ interface People {
 
 /** What opens the doors of an outside access system for each of these people. */
 const feature: Feature = {
-  vaubanHasEnoughIdentifiers: answer(() => true),
+  vaubanHasEnoughIdentifiers: answer(({ condoId, userIds }: People & { condoId: string }, { building }) =>
+    hasEnoughBadges(building, condoId, userIds),
+  ),
   vaubanGetIdentifiersByUserIds: answer(({ userIds }: People) =>
     Object.fromEntries(userIds.map((userId) => [userId, `V-${idOf(userId).slice(0, 6)}`])),
   ),

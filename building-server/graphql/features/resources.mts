@@ -1,46 +1,39 @@
 import type { DataFromQrCodeOptions, GetResourcesOptions } from '../../../src/graphql/generated/schema.ts';
-import { daysBetween, isWeekend, today } from '../../building/days.mts';
+import { describeDays } from '../../building/bookingSlots.mts';
+import { countTaken, nowIn, zoneOf } from '../../building/bookings.mts';
+import { listClosures, listTaken } from '../../building/bookingTimes.mts';
+import { daysBetween, momentOf, readClock } from '../../building/days.mts';
 import { locate, spaces } from '../../building/places.mts';
 import { favouriteResourceId, favouriteResources, type Resource, resources } from '../../building/resources.mts';
 import { checkRight } from '../../building/rights.mts';
 import { type Caller, refusal } from '../caller.mts';
 import { answer, answerWith, type Feature } from '../feature.mts';
 
-const dayMinutes = 1440;
-const openHours = [0, 1, 2, 3, 4].map((day) => ({ start: day * dayMinutes + 480, end: day * dayMinutes + 1140 }));
-
-const daysOf = ({ day, interval }: GetResourcesOptions) => {
-  if (!interval) return [day ?? today()];
+/** The days that a device asks for, by the building's clock. */
+const daysOf = ({ day, interval }: GetResourcesOptions, timeZone: string | undefined) => {
+  const read = (moment: number) => new Date(readClock(moment, timeZone)).toISOString().slice(0, 10);
   // The end is the midnight after the last day.
-  const [first = '', last = ''] = [interval.start, interval.end - 1].map((time) =>
-    new Date(time).toISOString().slice(0, 10),
-  );
-  return daysBetween(first, last);
+  return interval ? daysBetween(read(interval.start), read(interval.end - 1)) : [day ?? read(Date.now())];
 };
 
-const describe = ({ building, user }: Caller, resource: Resource, options: GetResourcesOptions) => {
-  const { code, ...details } = resource;
-  const place = Number(code.slice(-1));
+const yearLength = 366 * 86_400_000;
+
+const describe = (caller: Caller, resource: Resource, options: GetResourcesOptions) => {
+  const { building, user } = caller;
+  const { _id, condoId, timeSlotMinutes } = resource;
+  const timeZone = zoneOf(building, condoId);
+  const now = nowIn(building, condoId);
+  const toText = (reading: number) => new Date(momentOf(reading, timeZone)).toISOString();
+  const taken = listTaken(building, _id, user._id);
   return {
-    ...details,
-    tags: [],
-    photos: [],
-    includedServices: resource.type === 'meeting' ? ['hdmi'] : [],
-    priceList: [],
-    quantity: 1,
-    openHours,
-    closedIntervals: [],
-    durationMin: 30,
-    timeSlotMinutes: 30,
-    allowWholeDayBook: resource.type === 'workstation',
-    isFavorite: Boolean(building.get(favouriteResources, favouriteResourceId(user._id, resource._id))),
-    occupied: false,
-    mapLocation: { x: 40 + 90 * place, y: 60, width: 70, height: 50, rotation: 0 },
-    takenSlots: daysOf(options).map((day) => ({ day, takenSlots: [] })),
-    slotsByDay: daysOf(options).map((day) => ({
-      day,
-      slots: [{ start: `${day}T08:00:00Z`, end: `${day}T19:00:00Z`, status: isWeekend(day) ? 'closed' : 'available' }],
-    })),
+    ...resource,
+    timeSlotDuration: timeSlotMinutes,
+    closedIntervals: listClosures(resource, { start: now - yearLength / 12, end: now + yearLength }).map(
+      ({ start, end }) => ({ start: toText(start), end: toText(end) }),
+    ),
+    isFavorite: Boolean(building.get(favouriteResources, favouriteResourceId(user._id, _id))),
+    occupied: countTaken(taken, { startUTC: Date.now(), endUTC: Date.now() + 1 }) >= resource.quantity,
+    ...describeDays(caller, resource, daysOf(options, timeZone)),
   };
 };
 

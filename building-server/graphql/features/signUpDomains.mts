@@ -7,9 +7,14 @@ import { userRoles } from '../../building/roles.mts';
 import { type Caller, refusal } from '../caller.mts';
 import { answer, type Feature } from '../feature.mts';
 
-/** Newcomers may join the other buildings of the company that they write from. */
-const findOpenCondos = ({ building, user }: Caller) =>
-  building.list(condos).filter(({ _id }) => user.onboarding?.active && !user.condos.includes(_id));
+/** Newcomers may join the other buildings of their company. */
+const findOpenCondos = ({ building, user }: Caller) => {
+  const employers = Object.values(user.companyByCondo ?? {}).flatMap((id) => building.get(companies, id) ?? []);
+  return building
+    .list(condos)
+    .filter(({ _id }) => user.onboarding?.active && !user.condos.includes(_id))
+    .filter(({ _id }) => employers.some(({ condoIds }) => condoIds.includes(_id)));
+};
 
 const feature: Feature = {
   getBuildingsForSignupDomains: answer((_: unknown, caller) =>

@@ -1,5 +1,6 @@
 import type { Right } from '../../../src/core/buildings/rightNames.ts';
 import { type ActualityPost, isReadIn } from '../../building/actuality.mts';
+import { listToValidate } from '../../building/bookingDecisions.mts';
 import { countUnreadLetters } from '../../building/conversations.mts';
 import { newestFirst, today } from '../../building/days.mts';
 import { canSeeEvent, events, viewedIdOf } from '../../building/events.mts';
@@ -108,7 +109,7 @@ const countWaiting = (caller: Caller, condoIds: string[]) => {
     incidentsOngoing: countIncidents(1),
     unreadMessages: letterCondos.reduce((sum, condoId) => sum + countUnreadLetters(caller, condoId), 0),
     pendingUsers: building.list(users).filter(({ pendings }) => pendings.some((id) => doorCondos.includes(id))).length,
-    reservationToValidate: 0, // until bookings are kept
+    reservationToValidate: condoIds.reduce((sum, condoId) => sum + listToValidate(caller, condoId).length, 0),
   };
 };
 

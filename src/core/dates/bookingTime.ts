@@ -13,7 +13,8 @@ export interface BookingDateObject {
   time?: string;
 }
 
-const moveClock = (date: Date, minutes: number) =>
+/** The date whose clock reads so many minutes later, also where this device's clock changes in between. */
+export const moveClock = (date: Date, minutes: number) =>
   new Date(
     date.getFullYear(),
     date.getMonth(),

@@ -6,6 +6,7 @@ export {
   convertToUtcTz,
   createDateObject,
   getLocalReservationTimeString,
+  moveClock,
   resaTimeToDate,
   setDateHoursMins,
 } from './bookingTime';

@@ -40,8 +40,8 @@ interface PeriodPrice {
 
 interface PriceDisplay {
   /** What a credit is worth in units of the currency. */
-  creditWorth?: number | null;
-  paymentMeans?: OfferedMeans | null;
+  euroValue?: number | null;
+  paymentMethods?: OfferedMeans | null;
   /** How many prices the resource has. */
   priceCount?: number;
   /** "From" before a price that isn't the only one. */
@@ -55,17 +55,17 @@ interface PriceDisplay {
 export const parseResourcePricePeriod = (
   currency: string | null | undefined,
   price: PeriodPrice | null | undefined,
-  { creditWorth, paymentMeans, priceCount = 1, showFrom, inclVat = true, withCredits }: PriceDisplay = {},
+  { euroValue, paymentMethods, priceCount = 1, showFrom, inclVat = true, withCredits }: PriceDisplay = {},
 ) => {
   if (!price || !(price.unitPriceInclVat || price.priceInclVat)) return t('NO_PRICE');
   const code = (currency || 'EUR').toUpperCase();
   const cents =
     (inclVat ? (price.unitPriceInclVat ?? price.priceInclVat) : (price.unitPriceExclVat ?? price.priceExclVat)) ?? 0;
-  const { outside, card, tab, proCredit, persoCredit } = paymentMeans ?? {};
-  const isMoney = !paymentMeans || outside || card || tab || !creditWorth;
-  const credits = creditWorth ? resaNumberFormat(cents / creditWorth / 100) : '';
+  const { outside, card, tab, proCredit, persoCredit } = paymentMethods ?? {};
+  const isMoney = !paymentMethods || outside || card || tab || !euroValue;
+  const credits = euroValue ? resaNumberFormat(cents / euroValue / 100) : '';
   const creditWord = t('COMPANIES__CREDITS').toLowerCase();
-  const hasBoth = isMoney && withCredits && creditWorth;
+  const hasBoth = isMoney && withCredits && euroValue;
 
   const text = t(`RESERVATION__PRICE_PER_${price.period.toUpperCase()}_${code}`, {
     price: isMoney ? resaNumberFormat(cents / 100) : credits,

@@ -1,4 +1,5 @@
 import { DovraTracker } from '~/core/analytics';
+import { Condo } from '~/core/buildings';
 import { StatsService } from '~/core/reports';
 import { forgetDocuments } from '~/platform/documents';
 import { companyService } from '~/server/companyService';
@@ -12,5 +13,5 @@ export const registerCoreServices = () => {
   registerSessionService({ name: 'company', init: () => companyService.init(), unload: () => companyService.unload() });
   registerSessionService({ name: 'tracker', init: () => DovraTracker.init(), unload: () => DovraTracker.unload() });
   registerSessionService({ name: 'statistics', init: recordSession, unload: () => StatsService.unload() });
-  registerSessionService({ leaveDevice: forgetDocuments });
+  registerSessionService({ leaveDevice: forgetDocuments, forgetUser: () => Condo.unload() });
 };

@@ -56,7 +56,13 @@ export const DatePickers = ({ value, mode, timeZone, onChange, ...props }: DateP
       step={mode === 'date' ? undefined : step}
       onChange={(event) => change(event.currentTarget)}
       onBlur={() => setTyped(undefined)} // what can't be chosen gives way to the value
-      style={{ height: 44, margin: 8, border: 0, font: 'inherit', fontSize: 16, background: 'none' }}
+      style={{
+        height: 44,
+        margin: 8,
+        border: 0,
+        background: 'none',
+        font: '16px ABCMarfa-Regular, system-ui, sans-serif',
+      }}
     />
   );
 };

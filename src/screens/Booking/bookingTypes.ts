@@ -1,4 +1,5 @@
 import type { BookingDateObject } from '~/core/dates';
+import type { UserDocument } from '~/server/meteor/documents';
 import type { RecordedPromoCode } from './priceTypes';
 import type { ExtraServicesSelection, Known, OpenHoursEntry, ResourceDetails } from './resourceTypes';
 
@@ -78,6 +79,14 @@ export interface Booking extends Known<BookingFields> {
   /** The same as instants, in milliseconds. */
   startUTC: number;
   endUTC: number;
+}
+
+/** The answer of `get-book-details`. */
+export interface BookingDetails {
+  reservation: Booking;
+  /** The people of the booking, by their ids. */
+  usersData?: Partial<Record<string, Pick<UserDocument, '_id' | 'profile'>>>;
+  rating?: unknown;
 }
 
 /** What the booking form holds, and what `book-resource` and `edit-booking` are sent. */

@@ -1,3 +1,18 @@
+export * from './bookingCalendar';
+export * from './bookingCancellation';
+export * from './bookingEditStates';
+export * from './bookingRights';
+export * from './bookingService';
+export * from './bookingStatistics';
+export * from './bookingStatus';
 export type * from './bookingTypes';
+export { matchUserName } from './matchUserName';
+export { getBookingDuration, getResourcePriceOrderedItem, prepareSummaryForServices } from './priceSummary';
 export type * from './priceTypes';
+export type { AvailabilityStatus } from './rangeRules';
+export type * from './refundTypes';
+export type * from './resourceCriteria';
+export * from './resourceOffer';
 export type * from './resourceTypes';
+export { Reservation } from './store/Reservation';
+export { useResa } from './store/useResa';

@@ -13,6 +13,14 @@ export const toClockMinute = (date: Date) =>
   Date.UTC(date.getFullYear(), date.getMonth(), date.getDate(), date.getHours(), date.getMinutes()) / 60_000 +
   3 * dayMinutes; // 1970 began on a Thursday
 
+/** The same for an end: forms write the end of a day as 23:59. */
+export const toEndMinute = (date: Date) => {
+  const minute = toClockMinute(date);
+  return minute % dayMinutes === dayMinutes - 1 ? minute + 1 : minute;
+};
+
+export const getMinutesBetween = (start: Date, end: Date) => toEndMinute(end) - toClockMinute(start);
+
 export const fromClockMinute = (minute: number) => {
   const reading = new Date((minute - 3 * dayMinutes) * 60_000);
   return new Date(reading.getUTCFullYear(), reading.getUTCMonth(), reading.getUTCDate(), 0, minute % dayMinutes);
@@ -23,11 +31,10 @@ export const getWeekday = (minute: number) => Math.floor((minute % weekMinutes) 
 /** When the minute's week began. */
 export const startOfWeek = (minute: number) => minute - (minute % weekMinutes);
 
-/** Since Monday 00:00. An end with the week is its last minute, not the first one of the next. */
-const getWeekMinute = (date: Date, isEnd = false) => {
-  const minute = toClockMinute(date) % weekMinutes;
-  return isEnd && minute === 0 ? weekMinutes : minute;
-};
+const getWeekMinute = (date: Date) => toClockMinute(date) % weekMinutes;
+
+/** An end with the week is its last minute, not the first one of the next. */
+const getWeekEndMinute = (date: Date) => toEndMinute(date) % weekMinutes || weekMinutes;
 
 export const isOpenFrom = (openHours: readonly OpenHoursEntry[], start: Date) => {
   const minute = getWeekMinute(start);
@@ -35,7 +42,7 @@ export const isOpenFrom = (openHours: readonly OpenHoursEntry[], start: Date) =>
 };
 
 export const isOpenUntil = (openHours: readonly OpenHoursEntry[], end: Date) => {
-  const minute = getWeekMinute(end, true);
+  const minute = getWeekEndMinute(end);
   return openHours.some((entry) => entry.start < minute && minute <= entry.end);
 };
 
@@ -46,13 +53,13 @@ interface WithOpenHours {
 /** Whether the range begins with a preset interval and ends with one. */
 export const isSelectedSlotLocked = ({ openHours }: WithOpenHours, start: Date, end: Date) => {
   const locked = openHours?.filter(({ isLocked }) => isLocked) ?? [];
-  const [from, to] = [getWeekMinute(start), getWeekMinute(end, true)];
+  const [from, to] = [getWeekMinute(start), getWeekEndMinute(end)];
   return locked.some((entry) => entry.start === from) && locked.some((entry) => entry.end === to);
 };
 
 /** The first preset interval that the range takes a part of, and not the whole. */
 export const getBlockedSlots = ({ openHours }: WithOpenHours, start: Date, end: Date) => {
-  const [from, to] = [toClockMinute(start), toClockMinute(end)];
+  const [from, to] = [toClockMinute(start), toEndMinute(end)];
   // Only intervals on the first and on the last day can be cut.
   for (const day of [from, to]) {
     const week = startOfWeek(day);

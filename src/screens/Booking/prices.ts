@@ -1,4 +1,4 @@
-// The local building reckons with this file too, so it imports nothing but types and what is like it.
+// The local building reckons with this file too: it imports nothing but types and a file like it, by its whole name.
 import {
   dayMinutes,
   fromClockMinute,
@@ -6,6 +6,7 @@ import {
   getWeekday,
   startOfWeek,
   toClockMinute,
+  toEndMinute,
 } from './openHours.ts';
 import type { DateRange, DurationPrice, Payer, PeriodAmount } from './priceTypes';
 import type { OpenDay, OpenHoursEntry, OpenHoursSummary, PeriodName, PricePeriod } from './resourceTypes';
@@ -31,12 +32,6 @@ const fallbacks: Record<PeriodName, PeriodName[]> = {
 const addUnits = (a: number, b: number) => Math.round((a + b) * 100) / 100;
 
 const openMinutes = ({ start, end, closedHours }: OpenDay) => end - start - closedHours;
-
-/** A booking to 23:59 takes the whole day. */
-const toEndMinute = (date: Date) => {
-  const minute = toClockMinute(date);
-  return minute % dayMinutes === dayMinutes - 1 ? minute + 1 : minute;
-};
 
 /** The next time at which a day opens. */
 const findOpening = (minute: number, { weekOpenHours }: OpenHoursSummary) => {

@@ -34,6 +34,12 @@ const getWorth = (settings?: CreditSettings | null) => {
 };
 type Worth = NonNullable<ReturnType<typeof getWorth>>;
 
+/** What one credit is worth, in units of the currency. */
+export const getCreditWorth = (settings?: CreditSettings | null) => {
+  const worth = getWorth(settings);
+  return worth ? worth.euroValue / worth.creditValue : null;
+};
+
 const countNeeded = (amount: number, { creditValue, euroValue }: Worth) =>
   Math.ceil((amount * creditValue) / euroValue);
 const getCovered = (credits: number, { creditValue, euroValue }: Worth) => (credits * euroValue) / creditValue;

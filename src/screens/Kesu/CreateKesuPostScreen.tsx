@@ -29,7 +29,7 @@ import { PollPreview } from './components/PollPreview';
 import { PostAuthor } from './components/PostAuthor';
 import { PVGalleryTileView } from './components/PVGalleryTileView';
 import { WritingBar } from './components/WritingBar';
-import { isBlank } from './postDraft';
+import { isBlank, takesComments } from './postDraft';
 import { type PostFormOptions, usePostForm } from './usePostForm';
 
 interface CreateKesuPostProps
@@ -88,15 +88,16 @@ const PostForm = ({
     setCloseFn(() => close());
   }, [title, setNavTitle, setCloseFn]);
 
+  const leaveText = () => void editor.current?.blur();
   const stopWriting = () => {
     Keyboard.dismiss();
-    void editor.current?.blur();
+    leaveText();
   };
   const additions = {
     async openPreview() {
       stopWriting();
       const subject = JSON.stringify(await editor.current?.getContents());
-      const post = { attachments, urlPreview, pollData, announcementTitle, isCommentable: draft.isCommentable };
+      const post = { attachments, urlPreview, pollData, announcementTitle, isCommentable: takesComments(draft) };
       const passProps = { ...post, subject, isPostButtonDisabled, kesuPost: editData, addAnnouncement: isAnnouncement };
       await push({ screen: 'kesu.preview', passProps: { ...passProps, onDone: send } });
     },
@@ -126,12 +127,10 @@ const PostForm = ({
             title={t('FEED__ANNOUNCEMENT_TITLE')}
             value={isAnnouncement}
             disabled={isEdit}
-            onValueChange={(value) =>
-              change({ isAnnouncement: value, isCommentable: isEdit ? Boolean(editData?.isCommentable) : true })
-            }
+            onValueChange={(value) => change({ isAnnouncement: value, isCommentable: true })}
           />
         )}
-        <Pressable accessible={false} tabIndex={-1} onPress={stopWriting} style={styles.form}>
+        <Pressable accessible={false} tabIndex={-1} onPress={leaveText} style={styles.form}>
           <PostAuthor
             author={form.author}
             isAnnouncement={isAnnouncement}
@@ -195,7 +194,7 @@ const PostForm = ({
         <Pressable
           accessible={false}
           tabIndex={-1}
-          onPress={stopWriting}
+          onPress={leaveText}
           style={[styles.rest, { minHeight: lowHeight }]}
         />
       </ScrollView>

@@ -27,7 +27,7 @@ interface KesuDetailScreenProps extends PostReference {
 const openEditor = (editData: KesuPost) => {
   const title = t('EDIT_POST');
   const passProps = { isEdit: true, title, editData, inputTestID: 'description-screen-textbox' };
-  return showModal({ screen: 'kesu.create', title, passProps });
+  return showModal({ screen: 'kesu.create', title, passProps, dissmissWithGestures: false }); // a text could be lost
 };
 
 /** A post in full, with its comments. */

@@ -11,11 +11,13 @@ import {
 import type { KesuPostInput } from '~/graphql/generated/schema';
 import { postAcomment } from '~/server/commentsService';
 import { ApolloClient } from '~/server/graphql';
+import type { KesuPost } from './kesuPost';
 
 declare module '~/core/events' {
   interface AppEvents {
     /** A post is gone from a building, or from all of them. */
     kesu_deleted: { postId: string };
+    kesu_edited: KesuPost;
   }
 }
 
@@ -36,6 +38,7 @@ export const editPost = async (postId: string, condoId: string, condoList: strin
     mutation: EditKesuPostDocument,
     variables: { postId, condoId, condoList, newPostData },
   });
+  if (data?.editKesuPost) emitAppEvent('kesu_edited', data.editKesuPost);
   return data?.editKesuPost;
 };
 

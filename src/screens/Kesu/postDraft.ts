@@ -19,22 +19,16 @@ export interface PostDraft {
 
 interface Beginning {
   condoId: string;
-  canAnnounce: boolean;
   /** The post has a text already. */
   isEdit: boolean;
 }
 
-export const startDraft = (
-  post: KesuPost | undefined,
-  { condoId, canAnnounce, isEdit }: Beginning,
-  now = Date.now(),
-): PostDraft => {
+export const startDraft = (post: KesuPost | undefined, { condoId, isEdit }: Beginning, now = Date.now()): PostDraft => {
   const announcementTitle = post?.announcement?.title ?? '';
-  const isAnnouncement = announcementTitle !== '';
   return {
-    isAnnouncement,
+    isAnnouncement: announcementTitle !== '',
     announcementTitle,
-    isCommentable: isEdit ? Boolean(post?.isCommentable) : isAnnouncement || canAnnounce,
+    isCommentable: !isEdit || Boolean(post?.isCommentable),
     isScheduled: Boolean(post?.schedule),
     scheduleDate: createDovraDate(roundToNearestQuarter(new Date(post?.schedule?.scheduleDate ?? now))),
     condoIds: post?.condoIds ?? [condoId],
@@ -43,6 +37,9 @@ export const startDraft = (
     pollData: getKesuPollData(post),
   };
 };
+
+/** Only announcements can be closed for comments. */
+export const takesComments = ({ isAnnouncement, isCommentable }: PostDraft) => !isAnnouncement || isCommentable;
 
 /** Whether the post waits for its hour, so that its plan, poll and buildings can still change. */
 export const isWaiting = (post: KesuPost | undefined, { scheduleDate }: PostDraft, now = Date.now()) =>

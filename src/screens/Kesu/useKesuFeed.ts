@@ -23,16 +23,19 @@ export const useKesuFeed = (condoId: string) => {
 
   useEffect(() => {
     const deletions = watchAppEvent('kesu_deleted').subscribe(({ postId }) => latest.current.list.remove(postId));
-    return () => deletions.unsubscribe();
+    const editions = watchAppEvent('kesu_edited').subscribe((post) => latest.current.list.update(post._id, post));
+    return () => {
+      deletions.unsubscribe();
+      editions.unsubscribe();
+    };
   }, []);
 
   // These never change, so that no card is drawn again for them.
   const actions = useMemo(() => {
     const place = (saved: KesuPost) => {
       const { list, search } = latest.current;
-      if (!belongsIn(search, saved)) return;
-      if (saved.createdAt === saved.updatedAt) list.prepend([saved]);
-      else list.update(saved._id, saved);
+      const isNew = saved.createdAt === saved.updatedAt;
+      if (isNew && belongsIn(search, saved)) list.prepend([saved]);
     };
 
     const write = async (editData?: KesuPost) => {
@@ -42,6 +45,7 @@ export const useKesuFeed = (condoId: string) => {
       const { result, close } = showActionModal<KesuPost | undefined>({
         screen: 'kesu.create',
         title,
+        dissmissWithGestures: false, // a text could be lost
         passProps: { isEdit, title, editData, onResetFilter },
       });
       const saved = await result;

@@ -39,7 +39,7 @@ export const usePostForm = (editor: RefObject<KesuPostEditorHandle | null>, opti
   const timezone = useCondo(condoId).info?.timezone ?? '';
   const canAnnounce = usePermission('kesu.addAnnouncement', condoId);
 
-  const [draft, setDraft] = useState(() => startDraft(editData, { condoId, canAnnounce, isEdit }));
+  const [draft, setDraft] = useState(() => startDraft(editData, { condoId, isEdit }));
   const change = (changes: Partial<PostDraft>) => setDraft((before) => ({ ...before, ...changes }));
   const isEditable = isWaiting(editData, draft);
 

@@ -1216,6 +1216,14 @@ export const bookings = {
     de: 'Verwalten',
     pt: 'Gerenciar',
   },
+  RESERVATION__MAYBE_BOOKED: {
+    en: 'The connection was lost before the answer came. Look at your bookings before you try again: this one may have been made.',
+    fr: 'La connexion a été perdue avant la réponse. Consultez vos réservations avant de réessayer : celle-ci a peut-être été enregistrée.',
+    it: 'La connessione si è interrotta prima della risposta. Controllare le prenotazioni prima di riprovare: questa potrebbe essere già registrata.',
+    es: 'Se perdió la conexión antes de recibir la respuesta. Consulte sus reservas antes de volver a intentarlo: es posible que esta ya se haya hecho.',
+    de: 'Die Verbindung wurde vor der Antwort unterbrochen. Sehen Sie in Ihren Buchungen nach, bevor Sie es erneut versuchen: Diese besteht vielleicht schon.',
+    pt: 'A conexão caiu antes da resposta. Consulte suas reservas antes de tentar novamente: esta pode já ter sido feita.',
+  },
   RESERVATION__MONTH_S: { en: 'Month(s)', fr: 'Mois', it: 'Mesi', es: 'Meses', de: 'Monate', pt: 'Meses' },
   RESERVATION__MORE_THAN: { en: 'More than', fr: 'Plus de', it: 'Più di', es: 'Más de', de: 'Mehr als', pt: 'Mais de' },
   RESERVATION__MSG_FROM_MANAGER: {

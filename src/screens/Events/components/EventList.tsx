@@ -50,9 +50,18 @@ export const EventList = ({ ref, pinned, days, selectedDay, onOpen }: EventListP
   useImperativeHandle(ref, () => ({ scrollToDay }));
 
   const height = useRef(0);
-  const keepDay = ({ nativeEvent }: LayoutChangeEvent) => {
-    if (height.current) scrollToDay(selectedDay, false);
-    height.current = nativeEvent.layout.height;
+  const place = useRef({ now: 0, whenCovered: 0 });
+  const keepPlace = ({ nativeEvent }: LayoutChangeEvent) => {
+    const { height: newHeight } = nativeEvent.layout;
+    if (!newHeight) {
+      // Another screen covers the list, which then forgets where it was if an event changes.
+      place.current.whenCovered = place.current.now;
+    } else if (newHeight === height.current) {
+      void list.current?.scrollToOffset({ offset: place.current.whenCovered, animated: false });
+    } else {
+      if (height.current) scrollToDay(selectedDay, false);
+      height.current = newHeight;
+    }
   };
   const selectedKey = getKey(selectedDay);
   // The same while another day comes to the top.
@@ -65,7 +74,7 @@ export const EventList = ({ ref, pinned, days, selectedDay, onOpen }: EventListP
     [selectedKey, onOpen],
   );
   return (
-    <View style={styles.frame} onLayout={keepDay}>
+    <View style={styles.frame} onLayout={keepPlace}>
       <SectionList<EventRow, EventDaySection>
         ref={list}
         sections={days}
@@ -76,7 +85,10 @@ export const EventList = ({ ref, pinned, days, selectedDay, onOpen }: EventListP
         onLoad={() => scrollToDay(selectedDay, false)}
         recycleItems={false}
         stickySectionHeadersEnabled={false}
-        onScroll={follow}
+        onScroll={(event) => {
+          place.current.now = event.nativeEvent.contentOffset.y;
+          follow(event);
+        }}
         scrollEventThrottle={16}
         style={styles.list}
         ListHeaderComponent={

@@ -5,7 +5,7 @@ import { PvPollVotes } from '~/components/PvPollVotes';
 import { PvSocialFooter } from '~/components/PvSocialFooter';
 import { PvViewAttachmentCarousel } from '~/components/PvViewAttachmentCarousel';
 import { usePermission, useUser } from '~/core/buildings';
-import { gStyles, wx } from '~/theme';
+import { gStyles } from '~/theme';
 import { type ForumPost, isPoll, isPollFinished, toForumClock } from '../forumRules';
 
 interface CommonTopicProps {
@@ -28,7 +28,7 @@ export const CommonTopic = ({ post, isFocus, focusInput }: CommonTopicProps) => 
         edited={Boolean(post.editedAt)}
         pollEndDate={toForumClock(poll?.endDate, condoId)?.getTime()}
       />
-      <PvMarkDownPreview markdownText={post.message ?? ''} containerStyle={styles.text} />
+      <PvMarkDownPreview isMarginVerticalEnabled markdownText={post.message ?? ''} containerStyle={gStyles.ph16} />
       {attachments?.length ? <PvViewAttachmentCarousel hideFileName section="forum" attachments={attachments} /> : null}
       {isPoll(post) && poll && (
         <View style={styles.poll}>
@@ -57,7 +57,4 @@ export const CommonTopic = ({ post, isFocus, focusInput }: CommonTopicProps) => 
   );
 };
 
-const styles = StyleSheet.create({
-  text: { ...gStyles.ph16, paddingBottom: wx(8) },
-  poll: gStyles.pv8h16,
-});
+const styles = StyleSheet.create({ poll: gStyles.pv8h16 });

@@ -31,7 +31,14 @@ export const BottomModal = ({ isModalVisible, ...additions }: BottomModalProps) 
       </View>
     ) : (
       listAdditions(additions).map(({ name, label, onPress }) => (
-        <PvTouchable key={name} onPress={onPress} style={styles.row}>
+        <PvTouchable
+          key={name}
+          onPress={() => {
+            setPosition(0); // what is added can be seen then
+            onPress();
+          }}
+          style={styles.row}
+        >
           <PvImage name={name} size={wx(24)} color={color.text.lightDark} />
           <PvText title={label} style={gStyles.text.regular14} />
         </PvTouchable>

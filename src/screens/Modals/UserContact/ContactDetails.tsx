@@ -9,7 +9,7 @@ import type { Detail } from './contactRules';
 const Line = ({ icon, text }: Detail) => (
   <>
     <PvImage name={icon} size={wx(20)} />
-    <PvText title={text} style={[gStyles.text.regular14, gStyles.utils.flexShrink1]} />
+    <PvText title={text} style={styles.text} />
   </>
 );
 
@@ -30,4 +30,5 @@ export const ContactDetails = ({ details }: { details: Detail[] }) =>
 
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: wx(12), minHeight: 44 },
+  text: { ...gStyles.text.regular14, flexShrink: 1, minWidth: 0 }, // a long address breaks, also in a browser
 });

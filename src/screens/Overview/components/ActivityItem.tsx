@@ -33,18 +33,22 @@ export const ActivityItem = ({ item }: { item: EnterpriseHistoryEntry }) => {
   const target = findActivityTarget(item, { isPersonKnown: Boolean(concerned), hasCondo: Boolean(condoId) });
   return (
     <PanelRow date={getLocalDate(item.date, DateFormat.DATE)} onPress={() => open(target)}>
-      <View style={styles.author}>
-        <PvUserAvatar small forUser={author} />
-        <PvText title={getUserName(author)} style={styles.name} />
+      <View style={styles.entry}>
+        <View aria-hidden>
+          <PvUserAvatar small forUser={author} />
+        </View>
+        <View style={styles.words}>
+          <PvText title={getUserName(author)} style={gStyles.text.bold14} />
+          <IconLine icon="building" text={fullName} />
+          {title ? <PvText title={title} style={gStyles.text.bold14} /> : null}
+          {detail ? <PvMarkDownPreview cleanText isStatic markdownText={detail} /> : null}
+        </View>
       </View>
-      <IconLine icon="building" text={fullName} />
-      {title ? <PvText title={title} style={gStyles.text.bold14} /> : null}
-      {detail ? <PvMarkDownPreview cleanText isStatic markdownText={detail} /> : null}
     </PanelRow>
   );
 };
 
 const styles = StyleSheet.create({
-  author: { flexDirection: 'row', alignItems: 'center', gap: wx(8) },
-  name: { ...gStyles.text.bold14, flex: 1 },
+  entry: { flexDirection: 'row', gap: wx(12) },
+  words: { flex: 1, gap: wx(4) },
 });

@@ -23,7 +23,7 @@ export const OverviewHistory = ({ overview }: { overview: OverviewDocument }) =>
           {entries.map((entry) => (
             <ActivityItem key={entry._id} item={entry} />
           ))}
-          <PanelRow onPress={() => pushScreen({ screen: 'overview.history' })}>
+          <PanelRow hideBorder onPress={() => pushScreen({ screen: 'overview.history' })}>
             <PvText title={t('SEE_FULL_HISTORY')} style={gStyles.text.regular14} />
           </PanelRow>
         </>

@@ -65,7 +65,7 @@ export const OverviewInformation = ({ overview }: { overview: OverviewDocument }
       {news.map((item) => (
         <InformationItem key={item._id} {...item} />
       ))}
-      <PanelRow onPress={() => sheet.current?.showSelector()}>
+      <PanelRow hideBorder onPress={() => sheet.current?.showSelector()}>
         <PvText title={t('FEED_SEE_ALL_NEWS')} style={gStyles.text.regular14} />
       </PanelRow>
       <DovraActionSheet

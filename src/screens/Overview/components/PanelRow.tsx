@@ -8,12 +8,13 @@ import { color, gStyles, wx } from '~/theme';
 interface PanelRowProps {
   onPress: () => void;
   date?: string;
+  hideBorder?: boolean;
   children: ReactNode;
 }
 
 /** An entry of a panel, which leads somewhere. */
-export const PanelRow = ({ onPress, date, children }: PanelRowProps) => (
-  <PvTouchable style={styles.row} onPress={onPress}>
+export const PanelRow = ({ onPress, date, hideBorder, children }: PanelRowProps) => (
+  <PvTouchable style={[styles.row, !hideBorder && gStyles.border.bottom]} onPress={onPress}>
     <View style={styles.content}>{children}</View>
     <View style={styles.end}>
       {date ? <PvText title={date} style={gStyles.text.gray12} /> : null}
@@ -26,7 +27,6 @@ export const PanelRow = ({ onPress, date, children }: PanelRowProps) => (
 
 const styles = StyleSheet.create({
   row: {
-    ...gStyles.border.bottom,
     flexDirection: 'row',
     gap: wx(8),
     minHeight: 52,

@@ -136,7 +136,7 @@ const feedOperations = ({ condoId, answerOf }: Known) => {
     ask(graphql.EditKesuPostDocument)(() => ({ ...post(), condoList: [condoId], newPostData: content })),
     ask(graphql.PinKesuPostDocument)(() => ({ ...post(), value: true })),
     ask(graphql.CreateViewDocument)(() => ({ module: 'kesu', targetId: post().postId, condoId })),
-    ask(graphql.TagsListDocument)({ pageSize: 10, searchBy: { text: 'every', condoId } }),
+    ask(graphql.TagsListDocument)({ pageSize: 10, searchBy: { text: 'cyc', condoId } }),
     ask(graphql.AddVoteDocument)(() => ({ ...post(), module: 'kesu', optionKey: '1', value: true, forceSingle: true })),
     ask(graphql.GetVoteCountsDocument)(() => ({ ...post(), module: 'kesu' })),
     ask(graphql.AddCommentDocument)(() => ({ ...post(), module: 'kesu', text: 'Thanks!', channel: 'public' })),

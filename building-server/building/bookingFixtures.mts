@@ -1,0 +1,270 @@
+import { bookingContactsOf } from './bookingDecisions.mts';
+import { priceResource, totalOf } from './bookingOrders.mts';
+import { type Booking, nowIn, timesOf, zoneOf } from './bookings.mts';
+import type { Building } from './building.mts';
+import { condos } from './condos.mts';
+import { dayAfter, isWeekend, today, workdayFrom } from './days.mts';
+import { wordsFor } from './examples.mts';
+import { chanceOf, idOf } from './ids.mts';
+import { findByAddress, guests, peopleIn, type User } from './people.mts';
+import { type Resource, resources, servicesOf } from './resources.mts';
+
+const hour = 3_600_000;
+const quarter = hour / 4;
+
+interface Example {
+  /** The resource's English name. */
+  resource: string;
+  /** Accounts by the beginning of their addresses. */
+  by: string;
+  for?: string;
+  with?: string[];
+  /** From today; weekends wait until Monday. */
+  day: number;
+  /** An end beyond 24 is on the next day; without hours it begins now. */
+  hours?: [from: number, to: number];
+  weeks?: number;
+  quantity?: number;
+  /** English names with quantities. */
+  services?: Record<string, number>;
+  guests?: Booking['externalParticipants'];
+  en: string;
+  fr?: string;
+  more?: Partial<Booking>;
+}
+
+const paidByTab = (amount: number): Partial<Booking> => ({
+  paid: true,
+  payWithCompanyTab: true,
+  reductions: { credits: 0, creditsInEuro: 0, isPerso: false, tab: amount, leftToPay: 0, hasBeenConsumed: true },
+});
+
+const examples: Example[] = [
+  { resource: 'Desk 12', by: 'occupant', day: 0, en: '' },
+  {
+    resource: 'Barge',
+    by: 'occupant',
+    with: ['colleague', 'newcomer'],
+    guests: [{ email: 'ada@example.com', firstname: 'Ada', lastname: 'Brook' }],
+    day: 3,
+    hours: [10, 11.5],
+    en: 'What we learned this month',
+  },
+  { resource: 'Barge', by: 'colleague', with: ['occupant'], day: 5, hours: [9, 9.5], weeks: 6, en: 'Weekly round' },
+  { resource: 'Barge', by: 'occupant', day: -6, hours: [14, 16], en: 'Plans for the spring' },
+  {
+    resource: 'Barge',
+    by: 'occupant',
+    day: 4,
+    hours: [16, 17],
+    en: 'Choosing the new chairs',
+    more: { status: 'cancelled' },
+  },
+  {
+    resource: 'Turbine hall',
+    by: 'occupant',
+    day: 8,
+    hours: [18, 22],
+    en: 'Reading by candlelight',
+    more: { status: 'pending' },
+  },
+  {
+    resource: 'Turbine hall',
+    by: 'occupant',
+    day: 2,
+    hours: [9, 12.5],
+    en: 'Drum workshop',
+    more: { status: 'rejected', rejectionMessage: 'Too loud for a morning. The evening would do.' },
+  },
+  {
+    resource: 'Lighthouse',
+    by: 'coordinator',
+    with: ['occupant', 'colleague'],
+    guests: [
+      { email: 'jonas@example.com', firstname: 'Jonas', lastname: 'Weir' },
+      { email: 'mina@example.com', firstname: 'Mina', lastname: 'Ferry' },
+    ],
+    services: { 'Coffee and tea': 8, 'Flip chart': 1 },
+    day: 6,
+    hours: [13, 16],
+    en: 'A day with our clients',
+    fr: 'Journée avec nos clients',
+    more: { ...paidByTab(100), veveviDReservationStatus: { hasError: true, isPending: false } },
+  },
+  {
+    resource: 'Lighthouse',
+    by: 'occupant',
+    day: 7,
+    hours: [9, 11],
+    en: 'Interviews',
+    more: { status: 'pending' },
+  },
+  { resource: 'Lighthouse', by: 'occupant', day: 12, hours: [9, 11], en: 'Budget round', more: paidByTab(48) },
+  { resource: 'Cargo bike', by: 'colleague', day: 1, hours: [20, 32], en: 'Moving a piano stool', more: paidByTab(21) },
+  { resource: 'Long bench', by: 'colleague', day: 1, hours: [9, 17], quantity: 2, en: 'Visitors from Oslo' },
+  { resource: 'Long bench', by: 'manager', for: 'occupant', day: 2, hours: [12, 14], en: 'Lunch with new neighbours' },
+  {
+    resource: 'Barge',
+    by: 'traveller',
+    day: 2,
+    hours: [14, 15],
+    en: 'Notes from the road',
+    fr: 'Retour de voyage',
+  },
+  { resource: 'Barge', by: 'student', day: 2, hours: [15, 17], en: 'Statistics, chapter 4' },
+];
+
+const titles = [
+  { en: 'Coffee with the architects', fr: 'Café avec les architectes' },
+  { en: 'Monthly figures', fr: 'Chiffres du mois' },
+  { en: 'Quiet work', fr: 'Travail au calme' },
+  { en: 'Welcome, new colleagues', fr: 'Bienvenue aux nouveaux' },
+  { en: 'Workshop', fr: 'Atelier' },
+  { en: 'Call with the suppliers', fr: 'Appel avec les fournisseurs' },
+];
+
+type Draft = Pick<Booking, '_id' | 'bookedBy' | 'title'> & Partial<Booking>;
+
+const create = (
+  building: Building,
+  resource: Resource,
+  [start, end]: [start: number, end: number],
+  draft: Draft,
+): Booking => {
+  const { condoId, acceptOutsidePayment, needsValidation, type } = resource;
+  const { quantity = 1, extraServices = {}, bookedBy } = draft;
+  const priceDetails = priceResource(resource, { start, end }, quantity);
+  const isFree = totalOf({ priceDetails, extraServices }) === 0;
+  const times = timesOf(start, end, zoneOf(building, condoId));
+  const validatedBy = needsValidation ? bookingContactsOf(building, condoId)[0] : bookedBy;
+  const createdAt = new Date(Math.min(times.startUTC, Date.now()) - 30 * hour);
+  return {
+    ...times,
+    condoId,
+    resourceId: resource._id,
+    bookedFor: bookedBy,
+    createdAt,
+    status: 'validated',
+    isAllDay: type === 'workstation',
+    isHalfDay: false,
+    isRecurring: false,
+    quantity,
+    participantsCount: 0,
+    participants: [],
+    externalParticipants: [],
+    promoCode: '',
+    payWithCompanyTab: false,
+    payWithCredits: false,
+    payWithPersoCredits: false,
+    isDisclosed: true,
+    extraServices,
+    priceDetails,
+    currency: building.get(condos, condoId)?.currency ?? '',
+    isFree,
+    paid: false,
+    payOutsidePlatform: acceptOutsidePayment,
+    needValidation: needsValidation,
+    ...(draft.status !== 'pending' && { validatedBy, validatedAt: createdAt }),
+    ...draft,
+  };
+};
+
+const orderServices = (building: Building, resource: Resource, chosen: Record<string, number>) =>
+  Object.fromEntries(
+    servicesOf(building, resource).flatMap(({ _id, name, category, photo, priceInclVat }) => {
+      const quantity = Object.entries(chosen).find(
+        ([english]) => _id === idOf(`resource service ${english} ${resource.condoId}`),
+      )?.[1];
+      return quantity ? [[_id, { name, category, photo, quantity, priceInclVat: priceInclVat * quantity }]] : [];
+    }),
+  );
+
+/** What those who can sign in have booked, to show each state of a booking. */
+const planExamples = (building: Building) =>
+  examples.flatMap((example, index) => {
+    const person = (name: string) => findByAddress(building, `${name}@brightlane.test`);
+    const [booker, bookedFor] = [person(example.by), person(example.for ?? example.by)];
+    return building
+      .list(resources)
+      .filter(({ _id, condoId }) => _id === idOf(`resource ${example.resource} ${condoId}`))
+      .filter(({ condoId }) => [booker, bookedFor].every((one) => one?.condos.includes(condoId)))
+      .flatMap((resource) => {
+        const { condoId } = resource;
+        const { hours, weeks = 1, services = {}, guests: externalParticipants = [], more } = example;
+        const participants = (example.with ?? [])
+          .flatMap((name) => person(name) ?? [])
+          .filter(({ condos: homes }) => homes.includes(condoId));
+        const now = nowIn(building, condoId);
+        const day = Date.parse(workdayFrom(example.day));
+        const begin = now - (now % quarter);
+        const [start, end] = hours ? [day + hours[0] * hour, day + hours[1] * hour] : [begin, begin + 4 * hour];
+        const bookedBy = booker?._id ?? '';
+        const _id = idOf(`booking ${index} ${condoId}`);
+        const series = weeks > 1 && {
+          seriesId: idOf(`series ${_id}`),
+          isRecurring: true,
+          recurringFrequency: 'weekly',
+          recurringEnd: timesOf(start + (weeks - 1) * 168 * hour, end).startTime,
+        };
+        const draft = {
+          ...series,
+          bookedBy,
+          bookedFor: bookedFor?._id ?? '',
+          title: wordsFor(building, condoId, { en: example.en, fr: example.fr ?? example.en }),
+          quantity: example.quantity ?? 1,
+          participants: participants.map(({ _id: id }) => id),
+          externalParticipants,
+          extraServices: orderServices(building, resource, services),
+          ...more,
+        };
+        return Array.from({ length: weeks }, (_, week) => {
+          const moved = week * 168 * hour;
+          const range: [number, number] = [start + moved, end + moved];
+          return create(building, resource, range, { ...draft, _id: week === 0 ? _id : idOf(`${_id} ${week}`) });
+        });
+      });
+  });
+
+const busyHours: Record<string, [from: number, to: number][]> = {
+  workstation: [[7, 21]],
+  meeting: [
+    [8.5, 10],
+    [11, 12],
+    [13.5, 15],
+    [17, 18],
+  ],
+};
+
+/** What the neighbours have booked: a third of the desks, and a meeting now and then. */
+const planNeighbours = (building: Building, taken: Booking[]) => {
+  const isGuest = ({ emails }: User) => guests.some(({ email }) => email === emails[0]?.address);
+  const days = Array.from({ length: 22 }, (_, index) => dayAfter(today(), index - 7)).filter((day) => !isWeekend(day));
+  return building.list(resources).flatMap((resource) => {
+    const { condoId, priceList, vaubanAccessPoints, type } = resource;
+    const hours = priceList.length > 0 || vaubanAccessPoints ? [] : (busyHours[type] ?? []);
+    const people = peopleIn(building, condoId).filter((one) => one.role === 'occupant' && !isGuest(one));
+    return days.flatMap((day) =>
+      hours.flatMap(([from, to], place) => {
+        const _id = idOf(`booking ${resource._id} ${day} ${place}`);
+        const chance = chanceOf(_id);
+        const booker = people[Math.floor(chance * 1000) % people.length];
+        if (chance > 0.33 || !booker) return [];
+        const title = titles[Math.floor(chance * 10_000) % titles.length] ?? { en: '', fr: '' };
+        const booking = create(building, resource, [Date.parse(day) + from * hour, Date.parse(day) + to * hour], {
+          _id,
+          bookedBy: booker._id,
+          title: type === 'workstation' ? '' : wordsFor(building, condoId, title),
+        });
+        const isInTheWay = taken.some(
+          (one) => one.resourceId === resource._id && one.startUTC < booking.endUTC && one.endUTC > booking.startUTC,
+        );
+        return isInTheWay ? [] : [booking];
+      }),
+    );
+  });
+};
+
+export const planBookings = (building: Building) => {
+  const own = planExamples(building);
+  return [...own, ...planNeighbours(building, own)];
+};

@@ -1,0 +1,97 @@
+import { type Booking, countTaken, meet, nowIn, timesOf, zoneOf } from './bookings.mts';
+import { isOpenFor, listTaken, type Range } from './bookingTimes.mts';
+import { readClock } from './days.mts';
+import { type Resource, resources } from './resources.mts';
+import type { Asker } from './rights.mts';
+
+/** What somebody looks for; dates are moments. */
+export interface ResourceCriteria {
+  types?: string[] | null;
+  excludedTypes?: string[] | null;
+  excludeIds?: string[] | null;
+  resourceId?: string | null;
+  capacity?: { min?: number | null; max?: number | null } | null;
+  /** One of them is enough, while `services` must all be there. */
+  tags?: string[] | null;
+  services?: string[] | null;
+  /** "all" for any. */
+  floor?: number | string | null;
+  wholeDay?: boolean | null;
+  halfDaySlot?: string | null;
+  startDate?: Date | null;
+  endDate?: Date | null;
+}
+
+const minute = 60_000;
+const dayLength = 1440 * minute;
+
+const isWanted = (resource: Resource, criteria: ResourceCriteria) => {
+  const { types, excludedTypes, excludeIds, resourceId, capacity, tags, services, floor } = criteria;
+  const seats = resource.seatsPlaces || 1;
+  return (
+    (!types?.length || types.includes(resource.type)) &&
+    !excludedTypes?.includes(resource.type) &&
+    !excludeIds?.includes(resource._id) &&
+    (!resourceId || resourceId === resource._id) &&
+    seats >= (capacity?.min ?? 0) &&
+    seats <= (capacity?.max ?? Number.POSITIVE_INFINITY) &&
+    (!tags?.length || tags.some((tag) => resource.tags.includes(tag))) &&
+    (services ?? []).every((service) => resource.includedServices.includes(service)) &&
+    (floor === undefined || floor === null || floor === 'all' || `${floor}` === `${resource.floor}`)
+  );
+};
+
+/** When it is wanted, on the building's clock: whole and half days follow from the opening hours. */
+const placeRange = ({ building }: Asker, resource: Resource, criteria: ResourceCriteria): Range => {
+  const { condoId, openHours, durationMin } = resource;
+  const read = (date: Date) => readClock(date.getTime(), zoneOf(building, condoId));
+  const start = criteria.startDate ? read(criteria.startDate) : nowIn(building, condoId);
+  const end = criteria.endDate ? read(criteria.endDate) : start + durationMin * minute;
+  const midnight = start - (start % dayLength);
+  const weekday = (new Date(midnight).getUTCDay() + 6) % 7;
+  const hours = openHours
+    .filter((entry) => Math.floor(entry.start / 1440) === weekday)
+    .map((entry) => ({
+      start: midnight + (entry.start - weekday * 1440) * minute,
+      end: midnight + (entry.end - weekday * 1440) * minute,
+      isHalfDay: entry.isHalfDay,
+    }));
+  const halves = hours.filter(({ isHalfDay }) => isHalfDay);
+  const half = criteria.halfDaySlot === 'morning' ? halves[0] : halves[1];
+  if (criteria.halfDaySlot && half) return half;
+  const [first, last] = [hours[0], hours.at(-1)];
+  return criteria.wholeDay && first && last ? { start: first.start, end: last.end } : { start, end };
+};
+
+export interface FoundResource {
+  resource: Resource;
+  availability: 'available' | 'booked' | 'closed';
+  /** What it is booked for then. */
+  booking?: Booking;
+  /** Somebody is there now. */
+  occupied: boolean;
+}
+
+/** What fits in a building, and whether it can be had then. */
+export const findResources = (asker: Asker, condoId: string, criteria: ResourceCriteria): FoundResource[] =>
+  asker.building
+    .list(resources)
+    .filter((resource) => resource.condoId === condoId && isWanted(resource, criteria))
+    .map((resource) => {
+      const { building, user } = asker;
+      const range = placeRange(asker, resource, criteria);
+      const span = timesOf(range.start, range.end, zoneOf(building, condoId));
+      const taken = listTaken(building, resource._id, user._id);
+      const isFull = countTaken(taken, span, resource.preparationTime * minute) >= resource.quantity;
+      const now = { startUTC: Date.now(), endUTC: Date.now() + 1 };
+      const getAvailability = () => {
+        if (!isOpenFor(resource, range)) return 'closed';
+        return isFull ? 'booked' : 'available';
+      };
+      return {
+        resource,
+        availability: getAvailability(),
+        booking: isFull ? taken.find((booking) => meet(booking, span)) : undefined,
+        occupied: countTaken(taken, now) >= resource.quantity,
+      };
+    });

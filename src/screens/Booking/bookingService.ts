@@ -1,0 +1,254 @@
+import { Alerts } from '~/components/alerts';
+import { fromCondoClock } from '~/core/buildings';
+import { emitAppEvent } from '~/core/events';
+import { popToRoot } from '~/navigation/operations';
+import { Meteor } from '~/server/meteor';
+import type { ResourceOption } from '~/server/resourcesService';
+import { t } from '~/translations';
+import type {
+  Booking,
+  BookingDetails,
+  BookingFormData,
+  BookingStatus,
+  DefaultContacts,
+  RefundSettings,
+} from './bookingTypes';
+import type { RefundData, RefundOffer } from './refundTypes';
+import { getRefusalText } from './refusalTexts';
+import type { ResourceFilterCriteria } from './resourceCriteria';
+import type {
+  CalendarTakenSlots,
+  ResourceDetails,
+  ResourceExtraService,
+  ResourceExtraServicesData,
+  ServicesByCategory,
+} from './resourceTypes';
+
+// How a call fails is part of it: it says null or something else in place of the answer, shows an alert itself, or throws
+// the refusal. Those without a word about it throw.
+
+const orNull = <Answer>(call: Promise<Answer>) => call.catch(() => null);
+
+// Reading bookings
+
+/** Null when the booking is unknown, or the call fails. The building may be an empty text. */
+export const getReservationDetails = async (condoId: string, reservationId: string) => {
+  const details = await orNull(Meteor.call<BookingDetails | null>('get-book-details', condoId, reservationId));
+  return details?.reservation ? details : null;
+};
+
+/**
+ * Tells the rest of the application that a booking has changed, with what the server now says of it. The calls below that
+ * change a booking do this themselves, once they have succeeded.
+ */
+export const handleReservationUpdate = async (condoId: string, reservationId: string, goToUpcomming = false) => {
+  const details = await getReservationDetails(condoId, reservationId);
+  emitAppEvent('resa_updated', details ? { reservationId, ...details, goToUpcomming } : { reservationId });
+};
+
+/** The change has succeeded, whatever comes of telling it. */
+const thenTell = async <Answer>(reservationId: string, change: Promise<Answer>) => {
+  const answer = await change;
+  void handleReservationUpdate('', reservationId);
+  return answer;
+};
+
+/** When the resources are taken between two dates that read the building's clock; an empty list after a failure. */
+export const getSlotsTakenResource = (
+  condoId: string,
+  resourceIds: string[],
+  start: Date,
+  end: Date,
+  excludedReservationId: string | null = null,
+) => {
+  const [from, to] = [start, end].map((date) => fromCondoClock(date, condoId));
+  return Meteor.call<CalendarTakenSlots>(
+    'get-calendar-book',
+    from,
+    to,
+    condoId,
+    excludedReservationId,
+    resourceIds,
+  ).catch((): CalendarTakenSlots => []);
+};
+
+const listMethods = {
+  history: 'get-book-list-history',
+  date: 'get-book-list-for-day',
+  'upcoming-manage': 'get-book-list-for-upcoming-manage',
+  upcoming: 'get-book-list-upcoming',
+};
+
+export const getReservationListDatas = (kind: keyof typeof listMethods, first?: unknown, second?: unknown) =>
+  Meteor.call<Booking[]>(listMethods[kind], first, second);
+
+// Booking. A text is the booking's id; everything else is the failure, for `errorHandler`.
+
+const orFailure = (call: Promise<unknown>) => call.catch((failure: unknown) => failure);
+
+export const createReservation = (resourceId: string, condoId: string, form: BookingFormData) =>
+  orFailure(Meteor.call('book-resource', resourceId, condoId, form, null, false));
+
+export const editReservation = (reservationId: string, form: BookingFormData, allRecurring = false) =>
+  orFailure(thenTell(reservationId, Meteor.call('edit-booking', reservationId, form, allRecurring)));
+
+// Deciding about bookings. These show an alert when they fail, and then give nothing; a success always gives something.
+
+const orAlert = async (call: Promise<unknown>) => {
+  try {
+    return (await call) || true;
+  } catch (failure) {
+    Alerts.standard(t('ERROR_OCCURED'), getRefusalText(failure));
+    return undefined;
+  }
+};
+
+/** Validates, rejects or cancels. A booking that is validated may move to another resource. */
+export const updateBookStatus = (
+  reservationId: string,
+  status: Extract<BookingStatus, 'validated' | 'rejected' | 'cancelled'>,
+  message = '',
+  suggestedResourceId?: string | null,
+  _unused?: null,
+  refundData: RefundData | null = null,
+) => {
+  const values = [status, message, suggestedResourceId, null, refundData];
+  return orAlert(thenTell(reservationId, Meteor.call('update_reservation_status', reservationId, ...values)));
+};
+
+export const cancelPaidReservation = (
+  reservationId: string,
+  note = '',
+  refundData?: RefundData | null,
+  isRejection = false,
+) =>
+  orAlert(
+    thenTell(reservationId, Meteor.call('cancel-paid-reservation', reservationId, note, refundData, isRejection)),
+  );
+
+/** Cancels a whole series, and goes back to the first screen: that of the booking shows one that is gone. */
+export const bookRecurringCancel = async (reservationId: string, note = '') => {
+  const answer = await orAlert(thenTell(reservationId, Meteor.call('cancel-recurring-book', reservationId, note)));
+  if (answer !== undefined) await popToRoot();
+  return answer;
+};
+
+// Payments and refunds
+
+/** A priced booking that credits, codes and the tab cover whole; "error" after a failure. */
+export const validateFreePayableBook = (reservationId: string) =>
+  thenTell(reservationId, Meteor.call('validate-free-book-after-reductions', reservationId)).catch(() => 'error');
+
+export const validateInsidePayment = (reservationId: string) =>
+  thenTell(reservationId, Meteor.call('validate-inside-payment', reservationId));
+
+export const validateOutsidePayment = (reservationId: string) =>
+  thenTell(reservationId, Meteor.call('validate-outside-payment', reservationId));
+
+export const reservationRefundPolicy = (reservationId: string) =>
+  Meteor.call<RefundOffer>('reservation-can-be-refunded', reservationId);
+
+/** The refund rules of a building. Null after a failure. */
+export const getReservationRefundConfig = (condoId: string) =>
+  orNull(Meteor.call<RefundSettings>('get-reservation-refund-config', condoId));
+
+// Resources
+
+/** Null after a failure. The building may be an empty text. */
+export const getResourcesData = (condoId: string, resourceId: string) =>
+  orNull(
+    Meteor.call<{ resource: ResourceDetails; resourceTypeList: ResourceOption[] }>(
+      'get-resource-detail',
+      condoId,
+      resourceId,
+    ),
+  );
+
+const groupServices = (services: readonly ResourceExtraService[]): ResourceExtraServicesData => {
+  const extraServices: ServicesByCategory = {};
+  for (const category of ['catering', 'equipment', 'other', ...services.map((service) => service.category)]) {
+    const group = services.filter((service) => service.category === category);
+    if (group.length > 0) extraServices[category] = group;
+  }
+  return {
+    hasFreeServices: services.some(({ priceInclVat }) => !priceInclVat),
+    hasPaidServices: services.some(({ priceInclVat }) => priceInclVat && priceInclVat > 0),
+    extraServices,
+  };
+};
+
+/** What can be ordered with a resource, by category. Null when there is nothing, or after a failure. */
+export const getResourceExtraServices = async (condoId: string, resourceId: string) => {
+  const call = Meteor.call<ResourceExtraService[] | null>('get-resource-extra-services', condoId, resourceId);
+  const services = await orNull(call);
+  return services?.length ? groupServices(services) : null;
+};
+
+interface Named {
+  _id: string;
+  name: string;
+}
+
+/** Nothing after a failure. */
+export const getResourcesList = (
+  condoId: string,
+  criteria: ResourceFilterCriteria & { durationMin?: number; excludeIds?: string[]; freeOnly?: boolean },
+) => Meteor.call<(Named & { type: string })[]>('get_condo_resources', condoId, criteria).catch(() => undefined);
+
+interface PlacedResource {
+  resource: Named & Pick<ResourceDetails, 'floor'> & { mapLocation?: { x: number; y: number } };
+  availability: 'available' | 'booked' | 'closed';
+  bookingDetail?: { user?: { profile?: { firstname?: string } } };
+  occupied?: boolean;
+}
+
+/** Null after a failure. The criteria's dates are sent as they are, so they have to be instants. */
+export const getResourcesWithAvailability = (condoId: string, criteria: ResourceFilterCriteria) =>
+  orNull(Meteor.call<PlacedResource[]>('get-resources-with-availability', condoId, criteria));
+
+export const getResourceDetailsByCodeId = (code: string) =>
+  Meteor.call<ResourceDetails>('get-resource-from-code', code);
+
+const anyName = { searchText: '' };
+
+/** Null after a failure, as for companies. */
+export const getResourcesListBySearchCriteria = (condoId: string, criteria = anyName, limit?: number) =>
+  orNull(Meteor.call<Named[]>('get-resources-list-by-search-criteria', condoId, criteria, limit));
+
+export const getCompanyListBySearchCriteria = (condoId: string, criteria = anyName, limit?: number) =>
+  orNull(Meteor.call<Named[]>('companies-get-list-by-search-criteria', condoId, criteria, limit));
+
+/** The types of a building's resources: the id is in `_id` or `key`, the name in `name`, `value` or by language. */
+export const getReservationTypeList = (condoId: string) =>
+  orNull(
+    Meteor.call<(Partial<ResourceOption & Named> & { value?: string })[]>(
+      'get-reservation-type-filter-options',
+      condoId,
+    ),
+  );
+
+// Buildings and people
+
+/** Null after a failure. */
+export const getCondoDefaultContacts = (condoId: string) =>
+  orNull(Meteor.call<DefaultContacts>('get-default-contacts', condoId));
+
+/**
+ * Whom a booking may invite: false for anybody, since the building has no companies; the user's company there; true when
+ * the user has none, and after a failure.
+ */
+export const checkParticipantsCompany = async (condoId: string): Promise<string | boolean> => {
+  const call = Meteor.call<{ exist?: boolean; inCompany?: boolean }>('company-is-in-condo', condoId);
+  const answer = await orNull(call);
+  if (!answer) return true;
+  if (!answer.exist) return false;
+  return (answer.inCompany && Meteor.user.companyByCondo?.[condoId]) || true;
+};
+
+/** Null after a failure. */
+export const checkRentalBookExist = (value: unknown) => orNull(Meteor.call('check-rental-book-exists', value));
+export const getPreferencesData = (value: unknown) => orNull(Meteor.call('get-preferences-data', value));
+
+/** Has the booking's access badge made again; its details then tell how that went. False after a failure. */
+export const getVeveviDReplayCallForReservation = (reservationId: string) =>
+  Meteor.call('WR-replay-call-for-reservation', reservationId).catch(() => false);
