@@ -1,4 +1,5 @@
 import assert from 'node:assert/strict';
+import { readFile } from 'node:fs/promises';
 import { after, before, test } from 'node:test';
 import { type Building, openGallery } from './harness.mts';
 
@@ -21,6 +22,15 @@ test('a document is opened, and one that is lost says so under its name', async 
   assert.equal((await saving).suggestedFilename(), 'document.pdf');
   await page.getByRole('button', { name: 'Lost.docx' }).click();
   await page.getByText('404').waitFor();
+});
+
+test('bytes are opened under their name, which leads into no other folder', async () => {
+  const page = await open();
+  const saving = page.waitForEvent('download');
+  await page.getByRole('button', { name: 'Open the invoice' }).click();
+  const file = await saving;
+  assert.equal(file.suggestedFilename(), '_March_2026.pdf');
+  assert.equal(await readFile(await file.path(), 'utf8'), 'An invoice');
 });
 
 test('a form takes up to five files, new ones first', async () => {

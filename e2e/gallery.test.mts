@@ -125,8 +125,11 @@ test('a double tap opens a list of actions, and a touch beside it closes it late
   await page.getByRole('button', { name: 'Sheet' }).dblclick();
   await page.waitForTimeout(600);
   await change.waitFor();
-  await page.mouse.click(200, 100);
+  // Beneath lies a button, which the second half of a double tap must not reach.
+  const { x = 0, y = 0 } = (await page.getByText('Toast: success').boundingBox()) ?? {};
+  await page.mouse.dblclick(x + 5, y + 5);
   await change.waitFor({ state: 'detached' });
+  assert.equal(await page.getByText('Your booking is confirmed').count(), 0);
 });
 
 test('Enter sends a field of several lines that asks for it', async () => {

@@ -44,7 +44,7 @@ test('a manager sees what waits, in one building and in all, and what others do 
   await page.getByRole('button', { name: /Marion Keller.*accepted an occupant.*Wanda Kowalczyk/s }).waitFor();
 
   await menu(page).click();
-  await page.getByRole('button', { name: 'Canal Yard' }).click();
+  await page.getByRole('button', { name: 'Canal Yard', exact: true }).click();
   await page.getByText('All Buildings').last().click();
   await home(page).click();
   await page.getByText('5 unread messages').waitFor();
@@ -55,29 +55,36 @@ test('a manager sees what waits, in one building and in all, and what others do 
 test('each entry leads to what it is about, and the history goes back to the first one', async () => {
   const page = await openOverview('manager', 'Quai Lumière');
   await page.getByRole('button', { name: 'Ok', exact: true }).click(); // the privacy policy has changed there
+  await page.getByRole('button', { name: 'See the full history' }).click();
+  await page.getByRole('heading', { name: 'History' }).waitFor();
   const back = () => page.getByRole('button', { name: 'Back' }).click();
+  const scrollTo = async (name: RegExp) => {
+    const entry = page.getByRole('button', { name }).first();
+    while (!(await entry.count())) {
+      await page.mouse.wheel(0, 400);
+      await page.waitForTimeout(50);
+    }
+    return entry;
+  };
+  await page.mouse.move(200, 400);
 
-  const screens = [
-    ['published news', 'News details'],
-    ['announced an event', 'Event details'],
-    ['published an ad', 'Ad details'],
-    ['wrote in the forum', 'Post'],
-    ['reported an incident', 'Incident details'],
-    ['wrote to the management', 'Messages'],
+  const screens: [RegExp, string][] = [
+    [/published news/, 'News details'],
+    [/announced an event/, 'Event details'],
+    [/published an ad/, 'Ad details'],
+    [/wrote in the forum/, 'Post'],
+    [/reported an incident/, 'Incident details'],
+    [/wrote to the management/, 'Messages'],
   ];
-  for (const [action = '', heading] of screens) {
-    await page.getByRole('button', { name: action }).first().click();
+  for (const [name, heading] of screens) {
+    await page.mouse.wheel(0, -100_000);
+    await page.waitForTimeout(200);
+    await (await scrollTo(name)).click();
     await page.getByRole('heading', { name: heading, exact: true }).waitFor();
     await back();
   }
 
-  await page.getByRole('button', { name: 'See the full history' }).click();
-  await page.getByRole('heading', { name: 'History' }).waitFor();
-  const first = page.getByRole('button', { name: /accepted an occupant.*Théo Marchetti/s });
-  while (!(await first.count())) {
-    await page.mouse.wheel(0, 800);
-    await page.waitForTimeout(50);
-  }
+  const first = await scrollTo(/accepted an occupant.*Théo Marchetti/s);
   await first.click();
   await page.getByRole('heading', { name: 'Occupant profile' }).waitFor();
   await back();

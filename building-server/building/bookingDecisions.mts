@@ -1,4 +1,4 @@
-import { toPurchase, totalOf } from './bookingOrders.mts';
+import { toPurchase, totalOf } from './bookingPrices.mts';
 import {
   type Booking,
   bookings,

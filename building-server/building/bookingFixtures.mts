@@ -1,5 +1,5 @@
 import { bookingContactsOf } from './bookingDecisions.mts';
-import { priceResource, totalOf } from './bookingOrders.mts';
+import { priceResource, totalOf } from './bookingPrices.mts';
 import { type Booking, nowIn, timesOf, zoneOf } from './bookings.mts';
 import type { Building } from './building.mts';
 import { condos } from './condos.mts';

@@ -1,28 +1,24 @@
 import type { BookingFormData } from '../../src/screens/Booking/bookingTypes.ts';
-import type { ExtraServicesSelection } from '../../src/screens/Booking/resourceTypes.ts';
 import { hasEnoughBadges } from './accessBadges.mts';
-import { getPriceForDuration } from './bookingRules.mts';
+import { orderServices, priceResource, toPurchase, totalOf } from './bookingPrices.mts';
 import {
   type Booking,
   bookings,
   isOpen,
-  isTakenFor,
   keepBooking,
   listSeries,
-  meet,
   removeBooking,
   timesOf,
   toReading,
   zoneOf,
 } from './bookings.mts';
-import { checkTimes, isOpenFor, type Range, refuse, toLocalDate } from './bookingTimes.mts';
-import type { Building } from './building.mts';
+import { checkTimes, isOpenFor, type Range, refuse } from './bookingTimes.mts';
 import { condos } from './condos.mts';
 import { newId } from './ids.mts';
 import { users } from './people.mts';
-import { type Purchase, reckon } from './purchases.mts';
+import { reckon } from './purchases.mts';
 import { Refusal } from './refusal.mts';
-import { type Resource, servicesOf } from './resources.mts';
+import type { Resource } from './resources.mts';
 import { type Asker, checkRight } from './rights.mts';
 import { daysBy } from './schedules.mts';
 
@@ -59,92 +55,30 @@ const readPeople = (
   return { bookedFor, participants, externalParticipants };
 };
 
-/** The chosen services with their prices, as far as they are in stock while the booking lasts. */
-const orderServices = (
-  asker: Asker,
-  resource: Resource,
-  selection: ExtraServicesSelection,
-  booking: Booking,
-  isFree: boolean,
-): Booking['extraServices'] => {
-  const { building } = asker;
-  const former = building.get(bookings, booking._id)?.extraServices ?? {};
-  const chosen = Object.entries(selection).flatMap(([id, choice]) => (choice?.quantity ? [{ id, ...choice }] : []));
-  const isNew = chosen.some(({ id, quantity }) => quantity > (former[id]?.quantity ?? 0));
-  if (isNew) checkRight(asker, resource.condoId, 'reservation.reserveOther');
-  const offered = servicesOf(building, resource);
-  const others = building
-    .list(bookings)
-    .filter((one) => one._id !== booking._id && isTakenFor(one, booking.bookedBy) && meet(one, booking));
-  return Object.fromEntries(
-    chosen.map(({ id, quantity, note }) => {
-      const service = offered.find(({ _id }) => _id === id);
-      if (!service) throw new Refusal('NOT_FOUND', 'No such service');
-      const inUse = others.reduce((sum, { extraServices }) => sum + (extraServices[id]?.quantity ?? 0), 0);
-      if (!service.unlimited && inUse + quantity > service.quantity) throw refuse('RESA__OUT_OF_STOCK', 'Out of stock');
-      const { name, category, photo } = service;
-      const priceInclVat = isFree ? 0 : service.priceInclVat * quantity;
-      return [id, { name, category, photo, quantity, priceInclVat, note: note?.slice(0, 300) || undefined }];
-    }),
-  );
-};
-
-/** The lines of a resource's price; managers pay nothing. */
-export const priceResource = (
-  { priceList, openHours }: Resource,
-  { start, end }: Range,
-  quantity: number,
-  role?: string,
-) => {
-  const range = { start: toLocalDate(start), end: toLocalDate(end) };
-  try {
-    const { pricesDetails } = getPriceForDuration(priceList, range, openHours, quantity, { role });
-    return Object.entries(pricesDetails).flatMap(([period, line]) =>
-      line.quantity > 0
-        ? [
-            {
-              period: period as keyof typeof pricesDetails,
-              quantity: line.quantity,
-              priceInclVat: line.priceInclVat,
-              priceExclVat: line.priceExclVat,
-            },
-          ]
-        : [],
-    );
-  } catch {
-    throw refuse('RESA__RESOURCE_NOT_AVAILABLE_ON_SELECTED_RANGE', 'It has no price for this time');
-  }
-};
-
-/** What the resource and the services cost, in cents. */
-export const totalOf = ({ priceDetails, extraServices }: Pick<Booking, 'priceDetails' | 'extraServices'>) =>
-  Math.round([...priceDetails, ...Object.values(extraServices)].reduce((sum, line) => sum + line.priceInclVat, 0));
-
-/** The booking as something to pay for, by those whom it is for. */
-export const toPurchase = (building: Building, booking: Booking, resource: Resource): [Asker, Purchase] => {
-  const user = building.get(users, booking.bookedFor);
-  if (!user) throw new Refusal('NOT_FOUND', 'No such user');
-  const { _id, condoId, resourceId, title, startTime, promoCode } = booking;
-  const payWith = {
-    credit: booking.payWithCredits && resource.acceptCredits,
-    tab: booking.payWithCompanyTab && resource.canBeAddedToCompanyTab,
-    persoCredits: booking.payWithPersoCredits && resource.acceptCredits,
-  };
-  const amount = totalOf(booking);
-  const name = title || resource.name;
-  return [
-    { building, user },
-    { _id, condoId, itemId: resourceId, title: name, amount, day: startTime, payWith, promoCode },
-  ];
-};
-
-const inList = ([asker, purchase]: [Asker, Purchase]): [Asker, Purchase[]] => [asker, [purchase]];
-
 interface Details extends People {
   form: BookingFormData;
   resource: Resource;
   bookedBy: string;
 }
+
+/** What is taken off the price, and whether the booking holds at once or waits for a payment or a validator. */
+const settle = ({ building, user }: Asker, resource: Resource, draft: Booking, former?: Booking): Booking => {
+  const hasRisen = former && totalOf(draft) > totalOf(former);
+  if (former?.paid) {
+    if (hasRisen) throw new Refusal('FORBIDDEN', 'It is paid, and would cost more now');
+    return { ...draft, priceDetails: former.priceDetails, isFree: former.isFree, status: former.status };
+  }
+  const [payer, purchase] = toPurchase(building, draft, resource);
+  const [reductions] = draft.isFree ? [] : reckon(payer, [purchase]);
+  const reckoned = { ...draft, reductions: reductions && { ...reductions, hasBeenConsumed: false } };
+
+  const isMoved = former?.startUTC !== draft.startUTC || former.endUTC !== draft.endUTC;
+  const holdsStill = former?.status === 'validated' && !hasRisen && (!isMoved || user.role === 'manager');
+  if (holdsStill) return { ...reckoned, status: 'validated' };
+  const isSettled = draft.isFree || draft.payOutsidePlatform;
+  if (draft.needValidation || !isSettled) return { ...reckoned, validatedBy: undefined, validatedAt: undefined };
+  return { ...reckoned, status: 'validated', validatedBy: draft.bookedBy, validatedAt: new Date() };
+};
 
 /** One date as it will be kept, with its price reckoned. `former` is what it has been until now. */
 const writeBooking = (
@@ -153,10 +87,10 @@ const writeBooking = (
   range: Range,
   former?: Booking,
 ): Booking => {
-  const { building, user } = asker;
+  const { building } = asker;
   const { condoId, allowMessage, type } = resource;
   const { bookedBy } = people;
-  const { role } = building.get(users, bookedBy) ?? user;
+  const role = building.get(users, bookedBy)?.role ?? undefined;
   const isManagers = role === 'manager';
   const needValidation = resource.needsValidation && !isManagers && !resource.validators.includes(bookedBy);
   const _id = former?._id ?? newId();
@@ -187,7 +121,7 @@ const writeBooking = (
     isDisclosed: form.isDisclosed,
     teamsLink: withTeamsLink ? `https://meet.brightlane.test/${_id}` : former?.teamsLink,
     extraServices: {},
-    priceDetails: priceResource(resource, range, form.quantity, role ?? undefined),
+    priceDetails: priceResource(resource, range, form.quantity, role),
     currency: building.get(condos, condoId)?.currency ?? '',
     isFree: false,
     paid: former?.paid ?? false,
@@ -196,20 +130,7 @@ const writeBooking = (
   };
   draft.extraServices = orderServices(asker, resource, form.extraServices ?? {}, draft, isManagers);
   draft.isFree = totalOf(draft) === 0 && (isManagers || !resource.onQuotation);
-  if (former?.paid) {
-    if (totalOf(draft) > totalOf(former)) throw new Refusal('FORBIDDEN', 'It is paid, and would cost more now');
-    return { ...draft, priceDetails: former.priceDetails, isFree: former.isFree, status: former.status };
-  }
-
-  const [reductions] = draft.isFree ? [] : reckon(...inList(toPurchase(building, draft, resource)));
-  const reckoned = { ...draft, reductions: reductions && { ...reductions, hasBeenConsumed: false } };
-  const isSame = former?.startUTC === draft.startUTC && former.endUTC === draft.endUTC;
-  if (former?.status === 'validated' && (isSame || user.role === 'manager') && totalOf(draft) <= totalOf(former)) {
-    return { ...reckoned, status: 'validated' };
-  }
-  const isSettled = draft.isFree || draft.payOutsidePlatform;
-  if (needValidation || !isSettled) return { ...reckoned, validatedBy: undefined, validatedAt: undefined };
-  return { ...reckoned, status: 'validated', validatedBy: bookedBy, validatedAt: new Date() };
+  return settle(asker, resource, draft, former);
 };
 
 const longestSeries = 2 * 366 * dayLength;

@@ -1,5 +1,5 @@
 import { checkCancellable, checkDecidable, decided } from './bookingDecisions.mts';
-import { totalOf } from './bookingOrders.mts';
+import { totalOf } from './bookingPrices.mts';
 import { type Booking, canSeeBooking, keepBooking } from './bookings.mts';
 import { type CreditWorth, companyCreditWorth, creditSettings, purses } from './credits.mts';
 import { users } from './people.mts';

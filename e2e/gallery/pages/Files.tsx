@@ -3,9 +3,11 @@ import { View } from 'react-native';
 import { AttachmentFileUpload } from '~/components/AttachmentFileUpload';
 import { FilePicker } from '~/components/FilePicker';
 import { ImageWithLoader } from '~/components/ImageWithLoader';
+import { PvButton } from '~/components/PvButton';
 import { PvFilePreview } from '~/components/PvFilePreview';
 import { PvViewAttachmentCarousel } from '~/components/PvViewAttachmentCarousel';
 import { getSelectedCondoId, useUser } from '~/core/buildings';
+import { openDocumentBytes } from '~/platform/documents';
 import { getFileUrl } from '~/server/attachments';
 import { Meteor } from '~/server/meteor';
 import { Case } from './Case';
@@ -14,6 +16,8 @@ import { SignedIn } from './SignedIn';
 
 /** As wide as the window. */
 const edgeToEdge = { marginHorizontal: -16 };
+
+const invoice = new TextEncoder().encode('An invoice');
 
 const Shown = () => {
   const fileId = useUser().avatar?.fileId;
@@ -43,6 +47,9 @@ const Shown = () => {
       </Case>
       <Case name="picture that fades in">
         <ImageWithLoader responsive width={160} thumb={getFileUrl(house, 'image')} />
+      </Case>
+      <Case name="what came as bytes, under a name from a server">
+        <PvButton title="Open the invoice" onPress={() => openDocumentBytes(invoice, '../March/2026.pdf')} />
       </Case>
       <Case name="files of a form">
         <AttachmentFileUpload multi required attachments={stored} />

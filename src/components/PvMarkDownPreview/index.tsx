@@ -58,4 +58,4 @@ export const PvMarkDownPreview = memo(function PvMarkDownPreview({
   );
 });
 
-const styles = StyleSheet.create({ more: { ...gStyles.text.regular14, paddingVertical: 12 } });
+const styles = StyleSheet.create({ more: { ...gStyles.text.regular14, minHeight: 44, paddingVertical: 12 } });

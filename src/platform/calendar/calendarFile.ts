@@ -2,7 +2,7 @@ import type { CalendarEvent } from './types';
 
 const toStamp = (date: Date) => date.toISOString().replace(/[-:]|\.\d+/g, '');
 
-const quote = (text: string) => text.replace(/[\\;,]/g, '\\$&').replace(/\r?\n/g, '\\n');
+const quote = (text: string) => text.replace(/[\\;,]/g, '\\$&').replace(/\r\n?|\n/g, '\\n');
 
 /** Lines of at most 75 bytes; a longer one goes on after a line break and a blank. */
 const fold = (line: string) => {

@@ -47,8 +47,10 @@ const AddPollScreen = ({ componentId, setButtons, pollData, onDonePoll, editable
             totalPost={options.length}
             isMissing={isRefused && isMissing(item, index)}
             disabled={!editable}
-            onChangeText={(option) => setOptions(options.with(index, { ...item, option }))}
-            removeOption={() => setOptions(options.toSpliced(index, 1))}
+            onChangeText={(option) =>
+              setOptions(options.map((other) => (other === item ? { ...item, option } : other)))
+            }
+            removeOption={() => setOptions(options.filter((other) => other !== item))}
           />
         ))}
         {isRefused && <PvText title={t('ADD_POLL_WARNING1')} role="alert" style={styles.warning} />}

@@ -25,7 +25,7 @@ test.each<[KesuSearch, boolean]>([
   expect(hasFilter(search)).toBe(isMarked);
 });
 
-const plain = { announcement: null, schedule: null } as KesuPost;
+const plain = { condoIds: ['home', 'quay'], announcement: null, schedule: null } as unknown as KesuPost;
 const announcement = { ...plain, announcement: { title: 'Fire drill' } };
 const planned = { ...announcement, schedule: { scheduleDate: Date.now() + 1000, timezone: 'Europe/London' } };
 
@@ -35,5 +35,7 @@ test.each<[KesuSearch, KesuPost[]]>([
   [{ onlyAnnouncements: true }, [announcement]],
   [{ onlyScheduledPosts: true }, [planned]],
 ])('a list of %j takes up the new posts that it would have', (search, taken) => {
-  expect([plain, announcement, planned].filter((post) => belongsIn(search, post))).toEqual(taken);
+  const written = [plain, announcement, planned];
+  expect(written.filter((post) => belongsIn(search, post, 'home'))).toEqual(taken);
+  expect(written.filter((post) => belongsIn(search, post, 'elsewhere'))).toEqual([]);
 });

@@ -43,8 +43,9 @@ export const isNarrowed = (search: KesuSearch) =>
 export const chooseFilter = ({ text }: KesuSearch, filter: FeedFilter): KesuSearch =>
   filter === 'allPosts' ? { text } : { text, [filter]: true };
 
-/** Whether a post that was just written or changed belongs in the list that is shown. */
-export const belongsIn = ({ onlyAnnouncements, onlyScheduledPosts }: KesuSearch, post: KesuPost) => {
+/** Whether a post that was just written belongs in the list that is shown: it may be for other buildings alone. */
+export const belongsIn = ({ onlyAnnouncements, onlyScheduledPosts }: KesuSearch, post: KesuPost, condoId: string) => {
+  if (post.condoIds && !post.condoIds.includes(condoId)) return false;
   if (post.schedule?.scheduleDate) return Boolean(onlyScheduledPosts);
   return !onlyScheduledPosts && (!onlyAnnouncements || Boolean(post.announcement));
 };

@@ -33,9 +33,9 @@ export const useKesuFeed = (condoId: string) => {
   // These never change, so that no card is drawn again for them.
   const actions = useMemo(() => {
     const place = (saved: KesuPost) => {
-      const { list, search } = latest.current;
+      const { list, search, condoId } = latest.current;
       const isNew = saved.createdAt === saved.updatedAt;
-      if (isNew && belongsIn(search, saved)) list.prepend([saved]);
+      if (isNew && belongsIn(search, saved, condoId)) list.prepend([saved]);
     };
 
     const write = async (editData?: KesuPost) => {
