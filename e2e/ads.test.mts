@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { type Building, openBuilding, openService } from './harness.mts';
+import { addPhoto, type Building, openBuilding, openService } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -16,18 +16,6 @@ const openAds = async (email = '') => {
   page.setDefaultTimeout(20_000);
   await page.getByTestId('ads-title-label').first().waitFor();
   return page;
-};
-
-const dot = Buffer.from(
-  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNkM+M9QDwADhgGAWjR9awAAAAABJRU5ErkJggg==',
-  'base64',
-);
-const addPhoto = async (page: Page, name: string) => {
-  await page.getByRole('button', { name: 'Add a photo' }).click();
-  const choosing = page.waitForEvent('filechooser');
-  await page.getByRole('button', { name: 'Choose from library' }).click();
-  await (await choosing).setFiles({ name, mimeType: 'image/png', buffer: dot });
-  await page.getByRole('listitem', { name }).waitFor();
 };
 
 const card = (page: Page, title: string) => page.getByTestId('ads-title-label').filter({ hasText: title });

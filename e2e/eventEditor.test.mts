@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { idOf } from '../building-server/building/ids.mts';
-import { type Building, openBuilding, openService } from './harness.mts';
+import { addPhoto, type Building, openBuilding, openService } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -46,17 +46,6 @@ const begin = async (page: Page, title: string) => {
   await field.fill('Everybody can sing.');
   await page.getByTestId('done-button-id').click();
   await field.waitFor({ state: 'detached' });
-};
-const dot = Buffer.from(
-  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNkM+M9QDwADhgGAWjR9awAAAAABJRU5ErkJggg==',
-  'base64',
-);
-const addPhoto = async (page: Page, name: string) => {
-  await button(page, 'Add a photo').click();
-  const choosing = page.waitForEvent('filechooser');
-  await button(page, 'Choose from library').click();
-  await (await choosing).setFiles({ name, mimeType: 'image/png', buffer: dot });
-  await page.getByRole('listitem', { name }).waitFor();
 };
 const moveStart = async (page: Page, date: Date) => {
   await button(page, /^Start date/).click();

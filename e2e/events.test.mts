@@ -63,7 +63,7 @@ test('who takes a seat for all weeks has it, and the next one is told which date
   await first.getByText('You are going').waitFor();
   await host.call('eventResponse', eventId, 'going', false);
   await first.getByText('You and 1 other person are going').click();
-  await first.getByText(/^Marion /).waitFor();
+  await first.getByText(/^Marion /).nth(1).waitFor(); // she is the author too
 
   await goForAllWeeks(second);
   const notice = second.getByRole('alertdialog');

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { idOf } from '../building-server/building/ids.mts';
-import { type Building, logIn, openBuilding, openService, pageAddress } from './harness.mts';
+import { addPhoto, type Building, logIn, openBuilding, openService, pageAddress } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -18,18 +18,6 @@ const openForum = async (email = '') => {
   page.setDefaultTimeout(20_000);
   await page.getByText('Running group').waitFor();
   return page;
-};
-
-const dot = Buffer.from(
-  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNkM+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==',
-  'base64',
-);
-const addPhoto = async (page: Page, name: string) => {
-  await page.getByRole('button', { name: 'Add a photo' }).last().click();
-  const choosing = page.waitForEvent('filechooser');
-  await page.getByRole('button', { name: 'Choose from library' }).click();
-  await (await choosing).setFiles({ name, mimeType: 'image/png', buffer: dot });
-  await page.getByRole('listitem', { name }).waitFor();
 };
 
 const begin = async (page: Page, kind: 'Post' | 'Poll', text: string) => {

@@ -157,3 +157,16 @@ export const openService = async (building: Building, email: string, service: st
   await page.getByRole('heading', { name: service, exact: true }).waitFor();
   return page;
 };
+
+const dot = Buffer.from(
+  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNkM+M9QDwADhgGAWjR9awAAAAABJRU5ErkJggg==',
+  'base64',
+);
+/** Adds a photo to the form on top. */
+export const addPhoto = async (page: Page, name: string) => {
+  await page.getByRole('button', { name: 'Add a photo' }).last().click();
+  const choosing = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: 'Choose from library' }).last().click();
+  await (await choosing).setFiles({ name, mimeType: 'image/png', buffer: dot });
+  await page.getByRole('listitem', { name }).waitFor();
+};

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { idOf } from '../building-server/building/ids.mts';
-import { type Building, logIn, openBuilding, openService } from './harness.mts';
+import { addPhoto, type Building, logIn, openBuilding, openService } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -16,6 +16,7 @@ const [manager, reader] = ['manager', 'traveller'].map((name) => `${name}@bright
 const openNews = async (email = '', condo = 'Quai Lumière') => {
   const { call } = await building.actAs(email);
   await call('updateLastKnownCondo', idOf(condo));
+  await call('set-last-privacy-policy-read', idOf(condo)); // else the news about it may cover the menu
   const page = await openService(building, email, 'News');
   page.setDefaultTimeout(20_000);
   await page.getByTestId('information-title-id').first().waitFor();
@@ -28,18 +29,6 @@ const awaitNotifications = async (name: string) => {
   await logIn(page, `${name}@brightlane.test`);
   await registered;
   return page;
-};
-
-const dot = Buffer.from(
-  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNkM+M9QDwADhgGAWjR9awAAAAABJRU5ErkJggg==',
-  'base64',
-);
-const addPhoto = async (page: Page, name: string) => {
-  await page.getByRole('button', { name: 'Add a photo' }).click();
-  const choosing = page.waitForEvent('filechooser');
-  await page.getByRole('button', { name: 'Choose from library' }).click();
-  await (await choosing).setFiles({ name, mimeType: 'image/png', buffer: dot });
-  await page.getByRole('listitem', { name }).waitFor();
 };
 
 const fill = async (page: Page, title: string, description: string) => {

@@ -58,15 +58,17 @@ test('each entry leads to what it is about, and the history goes back to the fir
   await page.getByRole('button', { name: 'See the full history' }).click();
   await page.getByRole('heading', { name: 'History' }).waitFor();
   const back = () => page.getByRole('button', { name: 'Back' }).click();
-  const scrollTo = async (name: RegExp) => {
+  const findEntry = async (name: RegExp) => {
     const entry = page.getByRole('button', { name }).first();
-    while (!(await entry.count())) {
+    await page.mouse.move(200, 400);
+    await page.mouse.wheel(0, -100_000);
+    await page.waitForTimeout(200);
+    for (let steps = 0; steps < 100 && !(await entry.count()); steps++) {
       await page.mouse.wheel(0, 400);
       await page.waitForTimeout(50);
     }
     return entry;
   };
-  await page.mouse.move(200, 400);
 
   const screens: [RegExp, string][] = [
     [/published news/, 'News details'],
@@ -77,14 +79,12 @@ test('each entry leads to what it is about, and the history goes back to the fir
     [/wrote to the management/, 'Messages'],
   ];
   for (const [name, heading] of screens) {
-    await page.mouse.wheel(0, -100_000);
-    await page.waitForTimeout(200);
-    await (await scrollTo(name)).click();
+    await (await findEntry(name)).click();
     await page.getByRole('heading', { name: heading, exact: true }).waitFor();
     await back();
   }
 
-  const first = await scrollTo(/accepted an occupant.*Théo Marchetti/s);
+  const first = await findEntry(/accepted an occupant.*Théo Marchetti/s);
   await first.click();
   await page.getByRole('heading', { name: 'Occupant profile' }).waitFor();
   await back();

@@ -82,7 +82,7 @@ export const planExamples = (building: Building): Planned[] =>
       );
       const announcedAt = Math.min(
         writtenAt(example.isNew ? 0 : index + 2).getTime(),
-        Date.parse(workdayAfter(example.day - 6)),
+        Date.parse(`${workdayAfter(example.day - 6)}T10:20Z`),
       );
       const createdAt = new Date(announcedAt);
       const words = wordsFor(building, condoId, example);

@@ -79,7 +79,7 @@ const firstGuests: Guest[] = [
   {
     name: 'Ines Vogel',
     email: invited,
-    shows: 'an occupant who has only an invitation',
+    shows: 'an occupant without a password yet, whose invitation is in the mails',
     role: 'occupant',
     buildings: 1,
   },

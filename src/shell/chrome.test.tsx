@@ -82,6 +82,7 @@ afterAll(async () => {
 });
 
 beforeEach(async () => {
+  jest.advanceTimersByTime(200); // so soon after the test before, its screens would not open again
   await render(<Root />);
   await act(() => startSinglePageApp('login.home'));
 });

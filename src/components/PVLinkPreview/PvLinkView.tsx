@@ -1,9 +1,10 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { color, gStyles, wx } from '~/theme';
 import { t } from '~/translations';
+import { CloseMark } from '../CloseMark';
 import { PvImage } from '../PvImage';
 import { PvText } from '../PvText';
-import { PvTouchable, touchArea } from '../PvTouchable';
+import { PvTouchable } from '../PvTouchable';
 import { fixImageUri } from './linkRules';
 
 interface PvLinkViewProps {
@@ -31,15 +32,7 @@ export const PvLinkView = ({ preview, isSquare, isEditMode, onOpenLink, onCloseP
         <PvText title={preview.title} numberOfLines={1} style={gStyles.text.bold14} />
       </View>
     </PvTouchable>
-    {isEditMode && (
-      <View style={isSquare ? styles.middle : styles.corner}>
-        <PvTouchable aria-label={t('CLOSE')} onPress={onClosePress} style={touchArea(wx(24))}>
-          <View style={styles.close}>
-            <PvImage name="close" size={wx(16)} color={color.text.whiteText} />
-          </View>
-        </PvTouchable>
-      </View>
-    )}
+    {isEditMode && <CloseMark aria-label={t('CLOSE')} onPress={onClosePress} style={isSquare && styles.middle} />}
   </View>
 );
 
@@ -51,13 +44,5 @@ const styles = StyleSheet.create({
   thumbnail: { width: wx(64), height: wx(64) },
   picture: { width: '100%', height: wx(160) },
   words: { flexShrink: 1, paddingVertical: wx(6), paddingHorizontal: wx(8) },
-  middle: { position: 'absolute', top: wx(20), right: wx(8) },
-  corner: { position: 'absolute', top: wx(8), right: wx(8) },
-  close: {
-    ...gStyles.utils.flexCenter,
-    width: wx(24),
-    height: wx(24),
-    borderRadius: wx(12),
-    backgroundColor: color.blackAlpha,
-  },
+  middle: { top: wx(20) },
 });

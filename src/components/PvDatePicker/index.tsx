@@ -20,6 +20,8 @@ export interface PvDatePickerProps extends PickerBounds, DateRowLook {
   customError?: string;
   /** Tells that the date has passed, in place of `customError`. */
   showPastDateError?: boolean;
+  /** What is past is judged by; for dates that read a building's clock, what that reads now. */
+  now?: Date;
   noBorder?: boolean;
   /** Only the picker, always open, where it lies in the page. */
   screenHeightModal?: boolean;
@@ -31,13 +33,14 @@ export interface PvDatePickerProps extends PickerBounds, DateRowLook {
 export const PvDatePicker = (props: PvDatePickerProps) => {
   const { date, onDateChange, mode = 'date', timezone, disabled, scroll } = props;
   const [isOpen, setOpen] = useState(false);
-  const [start, setStart] = useState(() => getStartingDate(props));
+  const getStart = () => getStartingDate(props, props.now?.getTime());
+  const [start, setStart] = useState(getStart);
   const block = useRef<ViewInstance>(null);
   if (disabled && isOpen) setOpen(false);
 
   const liesInPage = pickerHeight > 0;
   const toggle = () => {
-    const value = date ?? getStartingDate(props);
+    const value = date ?? getStart();
     setStart(value);
     setOpen(!isOpen);
     // What an open picker shows counts, even if it is left as it is.
@@ -64,7 +67,7 @@ export const PvDatePicker = (props: PvDatePickerProps) => {
   );
   if (props.screenHeightModal && liesInPage) return picker;
 
-  const error = (date && props.showPastDateError && getPastError(date)) || props.customError;
+  const error = (date && props.showPastDateError && getPastError(date, props.now?.getTime())) || props.customError;
   return (
     <FieldFrame ref={block} error={error}>
       <DateRow

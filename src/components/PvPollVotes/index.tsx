@@ -8,7 +8,7 @@ import { PvAddPollOptionHook } from './PvAddPollOptionHook';
 import { PvPollVoteItem } from './PvPollVoteItem';
 import { addOption, chooseOption, isPollEnded } from './voteRules';
 
-interface PvPollVotesProps {
+export interface PvPollVotesProps {
   /** The id of the post that has the poll. */
   pollId: string;
   options?: readonly string[] | null;

@@ -2,6 +2,7 @@ export * from './bookingCalendar';
 export * from './bookingCancellation';
 export * from './bookingEditStates';
 export * from './bookingRights';
+export * from './bookingScreens';
 export * from './bookingService';
 export * from './bookingStatistics';
 export * from './bookingStatus';

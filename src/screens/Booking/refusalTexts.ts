@@ -4,7 +4,7 @@ import { enTranslations, t } from '~/translations';
 import type { TimeScale } from './resourceTypes';
 
 /** A word within a sentence. German writes nouns with a capital wherever they stand. */
-const toWord = (text: string) => (t('LANG') === 'de' ? text : text.toLowerCase());
+export const toWord = (text: string) => (t('LANG') === 'de' ? text : text.toLowerCase());
 
 const scaleKeys = { minutes: 'MINUTES', hours: 'HOURS', days: 'DAYS', months: 'RESERVATION__MONTH_S' } as const;
 

@@ -157,6 +157,8 @@ interface DetailFields {
   checkinAfterStartTime: number;
   /** It lies behind doors that open to badges. */
   vaubanAccessPoints: unknown[];
+  /** What refunded credits are good for, when occupants cancel. */
+  refundConfig: Known<{ eligibleResources: { id: string }[] }>;
 }
 
 /** The same as `get-resource-detail` answers it, and as bookings carry it. */

@@ -1,16 +1,13 @@
 import { useEffect } from 'react';
-import { showToast } from '~/components/alerts';
 import { Loaded } from '~/components/Loaded';
 import { Pv404NotFound } from '~/components/Pv404NotFound';
 import { userReconectionLoader } from '~/components/Pv404NotFound/wrappers';
 import { PvSpinner } from '~/components/PvSpinner';
 import { useCondo } from '~/core/buildings';
-import { useAttempt } from '~/core/hooks';
-import { popScreen } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
-import { getErrorText } from '~/server/errorText';
 import { useOneFromCollection, usePublication, useRawCollection } from '~/server/meteor';
 import { useBlockedContent } from '~/server/usersService';
+import { useDeletion } from '~/shell/useDeletion';
 import { deleteAds, setClassifiedViewAds } from './classifiedsService';
 import { AdDetail, type AdDetailProps } from './components/AdDetail';
 
@@ -30,28 +27,21 @@ const AdsDetailsScreen = ({ adsId, focusKeyboard, componentId, setButtons }: Ads
   const ad = useOneFromCollection('ClassifiedsAds', adsId);
   const users = useRawCollection('users');
   const isBlocked = useBlockedContent(adsId);
-  const { isBusy: isDeleting, attempt } = useAttempt();
+  const { isDeleting, deleteAndLeave } = useDeletion(componentId);
 
   const hasCome = ad !== undefined;
   useEffect(() => {
     if (hasCome) setClassifiedViewAds(adsId);
   }, [adsId, hasCome]);
 
-  const deleteAd = () =>
-    attempt(async () => {
-      try {
-        await deleteAds(adsId);
-        await popScreen(componentId);
-      } catch (error) {
-        showToast({ type: 'error', text: getErrorText(error) });
-      }
-    });
-
   if (isBlocked) return <Pv404NotFound setButtons={setButtons} />;
   if (ad) {
     return (
       <>
-        <AdWithAuthor {...{ ad, users, focusKeyboard, setButtons, isDeleting }} onDelete={deleteAd} />
+        <AdWithAuthor
+          {...{ ad, users, focusKeyboard, setButtons, isDeleting }}
+          onDelete={() => deleteAndLeave(() => deleteAds(adsId))}
+        />
         <PvSpinner visible={isDeleting} />
       </>
     );

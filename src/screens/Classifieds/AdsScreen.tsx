@@ -1,10 +1,9 @@
-import { useEffect } from 'react';
 import { PvScrollableTabBarView } from '~/components/PvScrollableTabBarView';
 import { PvWarning } from '~/components/PvWarning';
 import { useBadgeCount, useCondo, usePermission } from '~/core/buildings';
 import { showModal } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
-import { NavigationButton } from '~/shell/NavigationButton';
+import { usePictureButtons } from '~/shell/usePictureButtons';
 import { t } from '~/translations';
 import { AdsTab } from './components/AdsTab';
 
@@ -18,19 +17,9 @@ const AdsScreen = ({ setButtons }: Pick<ScreenProps, 'setButtons'>) => {
   const [ads, myAds] = [useBadgeCount('ads'), useBadgeCount('myads')];
 
   const canAdd = Boolean(condoId) && canSeeAds && canWriteAds;
-  useEffect(() => {
-    const add = (
-      <NavigationButton
-        key="add"
-        type="pvimage"
-        value="add"
-        testID="new-ad-button"
-        aria-label={t('CREATE_NEW_ADS')}
-        onPress={writeAd}
-      />
-    );
-    setButtons(canAdd ? [add] : []);
-  }, [setButtons, canAdd]);
+  usePictureButtons(setButtons, [
+    canAdd && { value: 'add', testID: 'new-ad-button', 'aria-label': t('CREATE_NEW_ADS'), onPress: writeAd },
+  ]);
 
   if (!condoId) return <PvWarning text={t('SELECT_BUILDING_ADS')} />;
   const tab = { condoId, onWrite: canWriteAds ? writeAd : undefined };

@@ -1,17 +1,12 @@
 import { useEffect } from 'react';
-import { Keyboard, StyleSheet, View } from 'react-native';
-import { Alerts } from '~/components/alerts';
-import { Form, useForm } from '~/components/Form';
-import { PvSpinner } from '~/components/PvSpinner';
+import { useForm } from '~/components/Form';
+import { PostForm } from '~/components/Form/PostForm';
 import { useCondo, useUser } from '~/core/buildings';
 import { stripHtmlTags } from '~/core/texts';
 import { dismissModal, pushScreen } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
-import { KeyboardScrollView } from '~/platform/keyboard';
 import { storeFiles } from '~/server/attachments';
-import { getErrorText } from '~/server/errorText';
 import { useFormButton } from '~/shell/useFormButton';
-import { color, wx } from '~/theme';
 import { t } from '~/translations';
 import { type AdValues, findMissing, getStartValues, readAd } from './adsRules';
 import { type ClassifiedAd, createAds, updateAds } from './classifiedsService';
@@ -47,30 +42,11 @@ const CreateUpdateAdsScreen = ({ ads: ad, componentId, setButtons, setNavTitle }
     else await pushScreen({ screen: 'classifieds.details', passProps: { adsId: await createAds(written) } });
     await dismissModal(componentId);
   };
-  const submit = async (values: AdValues) => {
-    Keyboard.dismiss();
-    try {
-      await save(values);
-    } catch (error) {
-      Alerts.alert(t('MSG_POST_ERROR_TITLE'), getErrorText(error));
-      throw error; // the form stays as it is, to be sent again
-    }
-  };
 
   return (
-    <View style={styles.page}>
-      <KeyboardScrollView>
-        <Form form={form} onData={submit} style={styles.form}>
-          <AdFields isEdition={isEdition} />
-        </Form>
-      </KeyboardScrollView>
-      <PvSpinner visible={form.formState.isSubmitting} />
-    </View>
+    <PostForm form={form} onData={save}>
+      <AdFields isEdition={isEdition} />
+    </PostForm>
   );
 };
 export default CreateUpdateAdsScreen;
-
-const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: color.mainBackground },
-  form: { gap: wx(16), padding: wx(16) },
-});

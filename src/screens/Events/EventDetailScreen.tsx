@@ -1,18 +1,15 @@
 import { useEffect } from 'react';
-import { showToast } from '~/components/alerts';
 import { Loaded } from '~/components/Loaded';
 import { Pv404NotFound } from '~/components/Pv404NotFound';
 import { userReconectionLoader } from '~/components/Pv404NotFound/wrappers';
 import { PvSpinner } from '~/components/PvSpinner';
 import { useCondo, useUser } from '~/core/buildings';
-import { useAttempt } from '~/core/hooks';
 import { StatsService } from '~/core/reports';
-import { popScreen } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
-import { getErrorText } from '~/server/errorText';
 import { useOneFromCollection, usePublication, useRawCollection } from '~/server/meteor';
 import { deleteActuPost, markInfoAsRead } from '~/server/newsService';
 import { useBlockedContent } from '~/server/usersService';
+import { useDeletion } from '~/shell/useDeletion';
 import { EventDetail, type EventDetailProps } from './components/EventDetail';
 
 interface EventDetailScreenProps extends Pick<ScreenProps, 'componentId' | 'setButtons'> {
@@ -33,7 +30,7 @@ const EventDetailScreen = ({ postId, focusKeyboard, ...chrome }: EventDetailScre
   const isCondoKnown = useCondo(event?.condoId).valid;
   const isBlocked = useBlockedContent(postId);
   const isManager = useUser().role === 'manager';
-  const { isBusy: isDeleting, attempt } = useAttempt();
+  const { isDeleting, deleteAndLeave } = useDeletion(componentId);
 
   const hasCome = event !== undefined;
   useEffect(() => {
@@ -45,14 +42,7 @@ const EventDetailScreen = ({ postId, focusKeyboard, ...chrome }: EventDetailScre
   }, [postId, hasCome]);
 
   const deleteEvent = (withOthers?: boolean, wholeSeries?: boolean) =>
-    attempt(async () => {
-      try {
-        await deleteActuPost(postId, withOthers, wholeSeries);
-        await popScreen(componentId);
-      } catch (error) {
-        showToast({ type: 'error', text: getErrorText(error) });
-      }
-    });
+    deleteAndLeave(() => deleteActuPost(postId, withOthers, wholeSeries));
 
   if (isBlocked) return <Pv404NotFound setButtons={setButtons} />;
   if (event && isCondoKnown) {

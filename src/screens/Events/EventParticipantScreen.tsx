@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DovraActionSheet } from '~/components/DovraActionSheet';
 import { Loaded } from '~/components/Loaded';
@@ -12,7 +12,7 @@ import { getUserName } from '~/core/people';
 import { dismissAllModals, pushScreen } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
 import { useOneFromCollection, usePublication, useRawCollection } from '~/server/meteor';
-import { NavigationButton } from '~/shell/NavigationButton';
+import { usePictureButtons } from '~/shell/usePictureButtons';
 import { gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import { getRecipients } from './participantRules';
@@ -34,18 +34,9 @@ const EventParticipantScreen = ({ eventId, setButtons }: EventParticipantProps) 
   const sheet = useRef<{ showSelector(): void }>(null);
 
   const canWrite = recipients.length > 0;
-  useEffect(() => {
-    const write = (
-      <NavigationButton
-        key="mail"
-        type="pvimage"
-        value="mail"
-        aria-label={t('WRITE_A_MESSAGE')}
-        onPress={() => sheet.current?.showSelector()}
-      />
-    );
-    setButtons(canWrite ? [write] : []);
-  }, [setButtons, canWrite]);
+  usePictureButtons(setButtons, [
+    canWrite && { value: 'mail', 'aria-label': t('WRITE_A_MESSAGE'), onPress: () => sheet.current?.showSelector() },
+  ]);
 
   const sendMessage = async (userIds: string[]) => {
     const passProps = { newConversation: true, participants: userIds, condoId: event?.condoId, target: 'occupant' };

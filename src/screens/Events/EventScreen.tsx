@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Loaded } from '~/components/Loaded';
 import { type CalendarDay, getCalendarDay, PvCalendar } from '~/components/PvCalendar';
@@ -7,7 +7,7 @@ import { toISOShortDate } from '~/core/dates';
 import { pushScreen, showModal } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
 import { CondoPicker } from '~/shell/condoPicker/CondoPicker';
-import { NavigationButton } from '~/shell/NavigationButton';
+import { usePictureButtons } from '~/shell/usePictureButtons';
 import { color } from '~/theme';
 import { t } from '~/translations';
 import { EventList, type EventListHandle } from './components/EventList';
@@ -31,27 +31,15 @@ const EventScreen = ({ currentDate, setButtons }: EventScreenProps) => {
   const { publication, calendarEvents, pinned, days } = useMonthEvents({ year, month });
   const list = useRef<EventListHandle>(null);
 
-  useEffect(() => {
-    const toggle = (
-      <NavigationButton
-        key="calendar"
-        type="pvimage"
-        value="calendar"
-        aria-label={t(isWeek ? 'SHOW_MONTH' : 'SHOW_WEEK')}
-        onPress={() => setWeek(!isWeek)}
-      />
-    );
-    const add = (
-      <NavigationButton
-        key="add"
-        type="pvimage"
-        value="add"
-        aria-label={t('ADD_EVENT')}
-        onPress={() => showModal({ screen: 'events.addAndEdit', passProps: { enablePin, selectedDay } })}
-      />
-    );
-    setButtons([...(condoId ? [toggle] : []), ...(canWriteEvent ? [add] : [])]);
-  }, [setButtons, condoId, isWeek, canWriteEvent, enablePin, selectedDay]);
+  const addEvent = () => showModal({ screen: 'events.addAndEdit', passProps: { enablePin, selectedDay } });
+  usePictureButtons(setButtons, [
+    Boolean(condoId) && {
+      value: 'calendar',
+      'aria-label': t(isWeek ? 'SHOW_MONTH' : 'SHOW_WEEK'),
+      onPress: () => setWeek(!isWeek),
+    },
+    canWriteEvent && { value: 'add', 'aria-label': t('ADD_EVENT'), onPress: addEvent },
+  ]);
 
   // The same each time, so that the calendar is drawn for its own changes only.
   const showDay = useCallback(({ dateString }: CalendarDay) => {

@@ -1,19 +1,15 @@
 import { useEffect } from 'react';
 import { useWatch } from 'react-hook-form';
-import { Keyboard, StyleSheet, View } from 'react-native';
-import { Alerts } from '~/components/alerts';
-import { Form, useForm } from '~/components/Form';
+import { View } from 'react-native';
+import { useForm } from '~/components/Form';
+import { PostForm } from '~/components/Form/PostForm';
 import { PvCondoInput } from '~/components/PvCondoInput';
-import { PvSpinner } from '~/components/PvSpinner';
 import { VisibleTo } from '~/components/VisibleTo';
 import { isModuleAvailable, useCondo, useUser } from '~/core/buildings';
 import { dismissModal, pushScreen } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
-import { KeyboardScrollView } from '~/platform/keyboard';
 import { storeFiles } from '~/server/attachments';
-import { getErrorText } from '~/server/errorText';
 import { useFormButton } from '~/shell/useFormButton';
-import { color, wx } from '~/theme';
 import { t } from '~/translations';
 import { CreateForumPoll } from './components/CreateForumPoll';
 import { CreateForumPost } from './components/CreateForumPost';
@@ -70,57 +66,37 @@ const CreateUpdateTopicHook = ({ isCreatePoll = false, post, refetch, ...chrome 
     }
     await dismissModal(componentId);
   };
-  const publish = async (values: ForumValues) => {
-    Keyboard.dismiss();
-    // What throws leaves the form as it is, to be sent again.
-    if (endsTooSoon(values)) {
-      Alerts.alert('', t('POLL_DATE_ERROR'));
-      throw new Error('The poll ends too soon');
-    }
-    try {
-      await save(values);
-    } catch (error) {
-      Alerts.alert(t('MSG_POST_ERROR_TITLE'), getErrorText(error));
-      throw error;
-    }
-  };
 
   return (
-    <View style={styles.page}>
-      <KeyboardScrollView>
-        <Form form={form} onData={publish} style={styles.form}>
-          <View>
-            {isManager && !isEdition && (
-              <PvCondoInput
-                multiple
-                required
-                module="forum"
-                right={isCreatePoll ? 'writePoll' : ['writeSubject', 'seeSubject']}
-                selectedCondo={[condoId, ...otherCondoIds].filter((id) => id !== undefined)}
-                onChange={(condoIds) => {
-                  form.setValue('condoIds', condoIds, { shouldDirty: true, shouldValidate: true });
-                  form.setValue('groupIds', []); // they were another building's
-                }}
-              />
-            )}
-            {condoId && otherCondoIds.length === 0 && isModuleAvailable('userGroups', condoId) && (
-              <VisibleTo
-                condoId={condoId}
-                groupIds={groupIds}
-                onChange={(ids) => form.setValue('groupIds', ids, { shouldDirty: true })}
-              />
-            )}
-          </View>
-          {isCreatePoll ? <CreateForumPoll isEdition={isEdition} condoId={condoId} /> : <CreateForumPost />}
-        </Form>
-      </KeyboardScrollView>
-      <PvSpinner visible={form.formState.isSubmitting} />
-    </View>
+    <PostForm
+      form={form}
+      onData={save}
+      findObstacle={(values) => (endsTooSoon(values) ? t('POLL_DATE_ERROR') : undefined)}
+    >
+      <View>
+        {isManager && !isEdition && (
+          <PvCondoInput
+            multiple
+            required
+            module="forum"
+            right={isCreatePoll ? 'writePoll' : ['writeSubject', 'seeSubject']}
+            selectedCondo={[condoId, ...otherCondoIds].filter((id) => id !== undefined)}
+            onChange={(condoIds) => {
+              form.setValue('condoIds', condoIds, { shouldDirty: true, shouldValidate: true });
+              form.setValue('groupIds', []); // they were another building's
+            }}
+          />
+        )}
+        {condoId && otherCondoIds.length === 0 && isModuleAvailable('userGroups', condoId) && (
+          <VisibleTo
+            condoId={condoId}
+            groupIds={groupIds}
+            onChange={(ids) => form.setValue('groupIds', ids, { shouldDirty: true })}
+          />
+        )}
+      </View>
+      {isCreatePoll ? <CreateForumPoll isEdition={isEdition} condoId={condoId} /> : <CreateForumPost />}
+    </PostForm>
   );
 };
 export default CreateUpdateTopicHook;
-
-const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: color.mainBackground },
-  form: { gap: wx(16), padding: wx(16) },
-});

@@ -1,20 +1,19 @@
 import { useEffect, useRef, useState } from 'react';
 import { Pressable } from 'react-native';
-import { Alerts, showToast } from '~/components/alerts';
+import { Alerts } from '~/components/alerts';
 import { DovraActionSheet } from '~/components/DovraActionSheet';
 import { PvMessageList } from '~/components/PvMessageList';
 import { PvPageContent } from '~/components/PvPageContent';
 import { PvSpinner } from '~/components/PvSpinner';
 import { usePermission, useUser } from '~/core/buildings';
 import { StoreTestBuildings } from '~/core/config';
-import { useAttempt } from '~/core/hooks';
 import { StatsService } from '~/core/reports';
-import { popScreen, showModal } from '~/navigation/operations';
+import { showModal } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
 import { KeyboardPlace } from '~/platform/keyboard';
-import { getErrorText } from '~/server/errorText';
 import { PvRestrictedAccess } from '~/shell/gates/PvRestrictedAccess';
-import { NavigationButton } from '~/shell/NavigationButton';
+import { useDeletion } from '~/shell/useDeletion';
+import { usePictureButtons } from '~/shell/usePictureButtons';
 import { gStyles } from '~/theme';
 import { t } from '~/translations';
 import { CommonTopic } from './components/CommonTopic';
@@ -40,7 +39,7 @@ export const ForumDetailsScreen = ({ post, refetch, focusKeyboard, ...chrome }: 
   const isAuthor = post.createdBy?._id === userId;
   const { canEdit, canDelete } = getPostActions({ isAuthor, canWriteSubject, canDeletePost });
   const { comments, saving, postReply, deleteReply } = useForumComments(post);
-  const { isBusy: isDeleting, attempt } = useAttempt();
+  const { isDeleting, deleteAndLeave } = useDeletion(componentId);
   const [isFocusPoll, setFocusPoll] = useState(false);
   const sheet = useRef<{ showSelector(): void }>(null);
   const showPostActions = () => canDelete && sheet.current?.showSelector();
@@ -51,37 +50,19 @@ export const ForumDetailsScreen = ({ post, refetch, focusKeyboard, ...chrome }: 
     void StatsService.addRecord('forum.readPost', { tags: { objectId: post._id, objectLabel: post.message } });
     if (!isAuthor) forumService.updateForumVisit(post._id);
   }, []);
-  useEffect(() => {
-    const more = (
-      <NavigationButton
-        key="more"
-        type="pvimage"
-        value="moreHoriz"
-        aria-label={t('FORUM_OPTION')}
-        onPress={() => sheet.current?.showSelector()}
-      />
-    );
-    setButtons(canDelete ? [more] : []);
-  }, [setButtons, canDelete]);
+  usePictureButtons(setButtons, [
+    canDelete && { value: 'moreHoriz', 'aria-label': t('FORUM_OPTION'), onPress: () => sheet.current?.showSelector() },
+  ]);
 
   if (!canSeePost) return <PvRestrictedAccess />;
 
   const editPost = () =>
     showModal({ screen: 'forum.create', passProps: { isCreatePoll: isPoll(post), post, refetch } });
-  const deletePost = () =>
-    attempt(async () => {
-      try {
-        await deleteForum(post._id);
-        await popScreen(componentId);
-      } catch (error) {
-        showToast({ type: 'error', text: getErrorText(error) });
-      }
-    });
   const confirmDelete = () =>
     Alerts.confirm(
       t('DELETE'),
       t(isAuthor ? 'DELETE_OWN_POST' : 'DELETE_TOPIC_CONFIRM_MESSAGE'),
-      deletePost,
+      () => deleteAndLeave(() => deleteForum(post._id)),
       t('DELETE'),
     );
 

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { DovraActionSheet } from '~/components/DovraActionSheet';
 import { PvScrollableTabBarView } from '~/components/PvScrollableTabBarView';
 import { PvWarning } from '~/components/PvWarning';
@@ -6,7 +6,7 @@ import { useBadgeCount, useCondo, usePermission } from '~/core/buildings';
 import { showModal } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
 import { PvRestrictedAccess } from '~/shell/gates/PvRestrictedAccess';
-import { NavigationButton } from '~/shell/NavigationButton';
+import { usePictureButtons } from '~/shell/usePictureButtons';
 import { t } from '~/translations';
 import { ForumTab } from './components/ForumTab';
 
@@ -24,19 +24,14 @@ const ForumScreen = ({ setButtons }: Pick<ScreenProps, 'setButtons'>) => {
   const [canSwipe, setCanSwipe] = useState(true);
 
   const canAdd = Boolean(condoId) && canWritePost;
-  useEffect(() => {
-    const add = (
-      <NavigationButton
-        key="add"
-        type="pvimage"
-        value="add"
-        testID="new-forum-post-button"
-        aria-label={t('CREATE_POST')}
-        onPress={() => sheet.current?.showSelector()}
-      />
-    );
-    setButtons(canAdd ? [add] : []);
-  }, [setButtons, canAdd]);
+  usePictureButtons(setButtons, [
+    canAdd && {
+      value: 'add',
+      testID: 'new-forum-post-button',
+      'aria-label': t('CREATE_POST'),
+      onPress: () => sheet.current?.showSelector(),
+    },
+  ]);
 
   if (!condoId) return <PvWarning text={t('SELECT_BUILDING_FORUM')} />;
   if (!canSeeForum) return <PvRestrictedAccess />;

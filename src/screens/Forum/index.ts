@@ -1,2 +1,3 @@
+export { PostPoll } from './components/PostPoll';
 export type { ForumFeedPost } from './forumFeedPost';
 export { getEndText, toForumClock } from './forumRules';

@@ -1,18 +1,15 @@
 import { useEffect } from 'react';
-import { showToast } from '~/components/alerts';
 import { Loaded } from '~/components/Loaded';
 import { Pv404NotFound } from '~/components/Pv404NotFound';
 import { userReconectionLoader } from '~/components/Pv404NotFound/wrappers';
 import { PvSpinner } from '~/components/PvSpinner';
 import { useUser } from '~/core/buildings';
-import { useAttempt } from '~/core/hooks';
 import { StatsService } from '~/core/reports';
-import { popScreen } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
-import { getErrorText } from '~/server/errorText';
 import { useOneFromCollection, usePublication, useRawCollection } from '~/server/meteor';
 import { deleteActuPost, markInfoAsRead } from '~/server/newsService';
 import { useBlockedContent } from '~/server/usersService';
+import { useDeletion } from '~/shell/useDeletion';
 import { NewsDetail, type NewsDetailProps } from './components/NewsDetail';
 
 interface InformationDetailProps extends Pick<ScreenProps, 'componentId' | 'setButtons'> {
@@ -32,7 +29,7 @@ const InformationDetailScreen = ({ newsId, condoIds, componentId, setButtons }: 
   const users = useRawCollection('users');
   const isBlocked = useBlockedContent(newsId);
   const isManager = useUser().role === 'manager';
-  const { isBusy: isDeleting, attempt } = useAttempt();
+  const { isDeleting, deleteAndLeave } = useDeletion(componentId);
 
   const hasCome = news !== undefined;
   useEffect(() => {
@@ -43,21 +40,17 @@ const InformationDetailScreen = ({ newsId, condoIds, componentId, setButtons }: 
       .catch(() => undefined); // it is marked the next time
   }, [newsId, hasCome]);
 
-  const deletePost = () =>
-    attempt(async () => {
-      try {
-        await deleteActuPost(newsId);
-        await popScreen(componentId);
-      } catch (error) {
-        showToast({ type: 'error', text: getErrorText(error) });
-      }
-    });
-
   if (isBlocked) return <Pv404NotFound setButtons={setButtons} />;
   if (news) {
     return (
       <>
-        <NewsWithAuthor news={news} users={users} condoIds={condoIds} setButtons={setButtons} onDelete={deletePost} />
+        <NewsWithAuthor
+          news={news}
+          users={users}
+          condoIds={condoIds}
+          setButtons={setButtons}
+          onDelete={() => deleteAndLeave(() => deleteActuPost(newsId))}
+        />
         <PvSpinner visible={isDeleting} />
       </>
     );

@@ -1,10 +1,10 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PvSearchBar } from '~/components/PvSearchBar';
 import { useCondo, usePermission } from '~/core/buildings';
 import { showModal } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
-import { NavigationButton } from '~/shell/NavigationButton';
+import { usePictureButtons } from '~/shell/usePictureButtons';
 import { color } from '~/theme';
 import { t } from '~/translations';
 import { NewsFeed } from './components/NewsFeed';
@@ -19,19 +19,9 @@ const InformationScreen = ({ setButtons }: Pick<ScreenProps, 'setButtons'>) => {
   const [searchText, setSearchText] = useState('');
 
   const canAdd = canSee && canWrite;
-  useEffect(() => {
-    const add = (
-      <NavigationButton
-        key="add"
-        type="pvimage"
-        value="add"
-        testID="plus-button-id"
-        aria-label={t('ADD_NEW_INFORMATION')}
-        onPress={writeNews}
-      />
-    );
-    setButtons(canAdd ? [add] : []);
-  }, [setButtons, canAdd]);
+  usePictureButtons(setButtons, [
+    canAdd && { value: 'add', testID: 'plus-button-id', 'aria-label': t('ADD_NEW_INFORMATION'), onPress: writeNews },
+  ]);
 
   return (
     <View style={styles.page}>

@@ -1,21 +1,18 @@
 import { useEffect, useState } from 'react';
 import { useWatch } from 'react-hook-form';
-import { Keyboard, StyleSheet, View } from 'react-native';
-import { Alerts } from '~/components/alerts';
-import { Cmp, Form, useForm } from '~/components/Form';
+import { StyleSheet, View } from 'react-native';
+import { Cmp, useForm } from '~/components/Form';
+import { PostForm } from '~/components/Form/PostForm';
 import type { InformationPost } from '~/components/InformationCard';
 import { PvCondoInput, type PvCondoInputProps } from '~/components/PvCondoInput';
-import { PvSpinner } from '~/components/PvSpinner';
 import { VisibleTo } from '~/components/VisibleTo';
 import { isModuleAvailable, useCondo, useUser } from '~/core/buildings';
 import { dismissModal, pushScreen } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
-import { KeyboardScrollView } from '~/platform/keyboard';
 import { storeFiles } from '~/server/attachments';
-import { getErrorText } from '~/server/errorText';
 import { createActuPost, editActuPost, setPostPinned } from '~/server/newsService';
 import { useFormButton } from '~/shell/useFormButton';
-import { color, wx } from '~/theme';
+import { wx } from '~/theme';
 import { t } from '~/translations';
 import { NewsText } from './components/NewsText';
 import { findMissing, getStartValues, type NewsValues, readPost } from './newsRules';
@@ -61,15 +58,6 @@ const NewInformationScreen = ({ post, componentId, setButtons, setNavTitle }: Ne
     }
     await dismissModal(componentId);
   };
-  const publish = async (values: NewsValues) => {
-    Keyboard.dismiss();
-    try {
-      await save(values);
-    } catch (error) {
-      Alerts.alert(t('MSG_POST_ERROR_TITLE'), getErrorText(error));
-      throw error; // the form stays as it is, to be sent again
-    }
-  };
 
   const condoInput: Pick<PvCondoInputProps, 'required' | 'disabled' | 'module' | 'right'> = {
     required: true,
@@ -78,39 +66,32 @@ const NewInformationScreen = ({ post, componentId, setButtons, setNavTitle }: Ne
     right: ['write', 'see'],
   };
   return (
-    <View style={styles.page}>
-      <KeyboardScrollView>
-        <Form form={form} onData={publish} style={styles.form}>
-          <View>
-            {isManager ? (
-              <PvCondoInput {...condoInput} multiple selectedCondo={condoIds} onChange={chooseCondos} />
-            ) : (
-              <PvCondoInput
-                {...condoInput}
-                selectedCondo={condoId}
-                onChange={(condo) => chooseCondos(condo ? [condo._id] : [])}
-              />
-            )}
-            {condoId && otherCondoIds.length === 0 && isModuleAvailable('userGroups', condoId) && (
-              <VisibleTo condoId={condoId} groupIds={groupIds} onChange={(ids) => form.setValue('groupIds', ids)} />
-            )}
-          </View>
-          <NewsText />
-          {isManager && (
-            <View style={styles.switch}>
-              <Cmp.Switch config={{ name: 'pinned' }} title={t('PIN_THIS_POST')} />
-            </View>
-          )}
-        </Form>
-      </KeyboardScrollView>
-      <PvSpinner visible={form.formState.isSubmitting} />
-    </View>
+    <PostForm form={form} onData={save}>
+      <View>
+        {isManager ? (
+          <PvCondoInput {...condoInput} multiple selectedCondo={condoIds} onChange={chooseCondos} />
+        ) : (
+          <PvCondoInput
+            {...condoInput}
+            selectedCondo={condoId}
+            onChange={(condo) => chooseCondos(condo ? [condo._id] : [])}
+          />
+        )}
+        {condoId && otherCondoIds.length === 0 && isModuleAvailable('userGroups', condoId) && (
+          <VisibleTo condoId={condoId} groupIds={groupIds} onChange={(ids) => form.setValue('groupIds', ids)} />
+        )}
+      </View>
+      <NewsText />
+      {isManager && (
+        <View style={styles.switch}>
+          <Cmp.Switch config={{ name: 'pinned' }} title={t('PIN_THIS_POST')} />
+        </View>
+      )}
+    </PostForm>
   );
 };
 export default NewInformationScreen;
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: color.mainBackground },
-  form: { gap: wx(16), padding: wx(16) },
   switch: { marginHorizontal: -wx(16) }, // it has margins of its own
 });

@@ -17,10 +17,11 @@ const isUnknownPost = (error: unknown) =>
 
 /** A post as the server has it now; until it answers, what is known of it. */
 export const useKesuDetails = ({ kesuPost, postId = kesuPost?._id ?? '', condoId: named }: PostReference) => {
-  // With all buildings selected, a link may leave open where its post is.
+  // A link leaves open in which of the user's buildings its post is.
   const [condoIds] = useState(() => {
     const condoId = named ?? getSelectedCondoId();
-    return condoId ? [condoId] : Condo.listCondoUserHasRight('kesu.see');
+    const others = named || kesuPost ? [] : Condo.listCondoUserHasRight('kesu.see');
+    return [...new Set(condoId ? [condoId, ...others] : others)];
   });
   const [place, setPlace] = useState(0);
   const condoId = condoIds[place] ?? '';

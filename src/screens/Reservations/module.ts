@@ -1,4 +1,11 @@
 import type { ModuleDescriptor } from '~/navigation/types';
+import {
+  loadBookingForm,
+  loadExtraServices,
+  loadExtraServicesTypes,
+  loadResourceDetails,
+  loadResourceTimeSlots,
+} from '~/screens/Booking';
 import { t } from '~/translations';
 import { findReservationTarget } from './redirection';
 
@@ -27,23 +34,32 @@ export const Reservation = {
     index: { title: t('RESERVATION'), isRoot: true, showCondoPicker: true, needsCondo: true },
     newBooking: { title: t('RESERVATION'), needsCondo: true },
     formPreference: { title: t('RESERVATION__SELECT_PREF') },
-    form: { title: t('RESERVATION__BOOK_RESOURCE') },
-    resourceDetails: { title: t('RESERVATION__RESOURCE_DETAILS') },
+    form: { load: loadBookingForm, title: t('RESERVATION__BOOK_RESOURCE') },
+    resourceDetails: { load: loadResourceDetails, title: t('RESERVATION__RESOURCE_DETAILS') },
     details: { title: t('RESERVATION__BOOKING_DETAILS') },
-    resourcesTimeSlot: { title: '' },
-    extraServicesTypes: { title: t('ADD_EXTRA_SERVICES'), isModal: true },
-    extraServices: { title: '', isModal: true },
+    resourcesTimeSlot: { load: loadResourceTimeSlots, title: '' },
+    extraServicesTypes: { load: loadExtraServicesTypes, title: t('ADD_EXTRA_SERVICES'), isModal: true },
+    extraServices: { load: loadExtraServices, title: '', isModal: true },
     extraServicesBooked: { title: t('RESERVATION__BOOKED_SERVICES'), isModal: true },
-    managerCancelBook: { title: t('RESERVATION__CANCEL_BOOKING'), isModal: true },
-    bookingConfirmation: { title: t('BOOKING_CONFIRMATION'), isModal: true, noNavLeftButton: true },
-    refundPolicy: { title: t('RESERVATION__REFUND_POLICY') },
+    managerCancelBook: {
+      load: () => import('./CancelBookScreen'),
+      title: t('RESERVATION__CANCEL_BOOKING'),
+      isModal: true,
+    },
+    bookingConfirmation: {
+      load: () => import('./BookingConfirmation'),
+      title: t('BOOKING_CONFIRMATION'),
+      isModal: true,
+      noNavLeftButton: true,
+    },
+    refundPolicy: { load: () => import('./RefundPolicy'), title: t('RESERVATION__REFUND_POLICY') },
     managerFilter: { title: t('FILTER_BY') },
     'managerFilter.filterList': { title: '', isModal: true },
     reservationsList: { title: t('RESERVATION__FILTERED_RESULTS') },
     floorMap: { title: t('RESERVATION') },
     confirmUbigreen: { title: t('RESERVATION') },
     qrCodeScanner: { title: t('RESERVATION'), noNavBar: true },
-    resourceSelect: { title: t('SELECT_RESOURCES') },
+    resourceSelect: { load: () => import('./ResourceSelectScreen'), title: t('SELECT_RESOURCES') },
     participants: { title: t('LIST_PARTICIPANT'), isModal: true },
   },
 } satisfies ModuleDescriptor;

@@ -103,6 +103,15 @@ describe('uploads', () => {
     expect(loadStore().getState().progress.inProgress).toBe(false);
   });
 
+  test('the next attempt of a form sends only what is missing', async () => {
+    const files = [pick('a.png'), pick('b.png')];
+    server.mockResolvedValueOnce({ status: 500, body: 'Full' });
+    await AttachmentService.uploadFiles('forum', files);
+    server.mockClear();
+    expect((await AttachmentService.uploadFiles('forum', files)).sort()).toEqual(['a.png', 'b.png']);
+    expect(server.mock.calls.map(([{ path }]) => path)).toEqual(['/a.png']);
+  });
+
   test('a form keeps its stored files, before the new ones', async () => {
     const film = { fileId: 'v', type: 'video' };
     server.mockResolvedValueOnce({ status: 500, body: 'Full' });

@@ -67,6 +67,18 @@ const uploadForList = async (section: string, file: PickedFile, fields: Fields) 
   return { fileId: await upload(section, file, videoUpload(file, {}), {}), type: 'video' };
 };
 
+/** What was stored for a form whose saving then failed: its next attempt needn't send the files again. */
+const storedBefore = new WeakMap<PickedFile, { place: string; reference: AttachmentReference }>();
+
+const uploadOnce = async (section: string, file: PickedFile, fields: Fields) => {
+  const place = JSON.stringify([section, fields, Meteor.userId]);
+  const before = storedBefore.get(file);
+  if (before?.place === place) return before.reference;
+  const reference = await uploadForList(section, file, fields);
+  storedBefore.set(file, { place, reference });
+  return reference;
+};
+
 /**
  * Stores up to five photos and films at once, and answers their references as they come. The user is told the names of
  * those that failed; the others count.
@@ -79,7 +91,7 @@ export const uploadFiles = async (section: string, files?: PickedFile[] | null, 
   await Promise.all(
     (files ?? []).map(async (file) => {
       try {
-        stored.push(await uploadForList(section, file, fields));
+        stored.push(await uploadOnce(section, file, fields));
       } catch (error) {
         console.warn('A file was not uploaded', error);
         failed.push(file.name ?? lastSegment(file));

@@ -247,6 +247,22 @@ export const actions = {
     pt: 'Lista numerada',
   },
   OK: { en: 'Ok', 'en-US': 'OK', fr: 'OK', it: 'OK', es: 'Aceptar', de: 'OK', pt: 'OK' },
+  ONE_LESS: {
+    en: 'One less: {{name}}',
+    fr: 'Un de moins : {{name}}',
+    it: 'Uno in meno: {{name}}',
+    es: 'Uno menos: {{name}}',
+    de: 'Eins weniger: {{name}}',
+    pt: 'Um a menos: {{name}}',
+  },
+  ONE_MORE: {
+    en: 'One more: {{name}}',
+    fr: 'Un de plus : {{name}}',
+    it: 'Uno in più: {{name}}',
+    es: 'Uno más: {{name}}',
+    de: 'Eins mehr: {{name}}',
+    pt: 'Mais um: {{name}}',
+  },
   ON_PRESS_SELECT: {
     en: 'Press to select',
     fr: 'Choisir',

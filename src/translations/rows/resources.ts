@@ -25,6 +25,15 @@ export const resources = {
     de: 'Ressource hinzufügen',
     pt: 'Adicionar um recurso',
   },
+  ADD_TO_FAVORITES: {
+    en: 'Add to favourites',
+    'en-US': 'Add to favorites',
+    fr: 'Ajouter aux favoris',
+    it: 'Aggiungi ai preferiti',
+    es: 'Añadir a favoritos',
+    de: 'Zu Favoriten hinzufügen',
+    pt: 'Adicionar aos favoritos',
+  },
   ALL_BOOK: {
     en: 'All bookings',
     fr: 'Toutes les réservations',
@@ -322,6 +331,15 @@ export const resources = {
     pt: 'Adicione o mapa do seu edifício em {{companyDomain}}',
   },
   PLAN_VELMOR: { en: 'Map', fr: 'Plan', it: 'Mappa', es: 'Plano', de: 'Plan', pt: 'Mapa' },
+  REMOVE_FROM_FAVORITES: {
+    en: 'Remove from favourites',
+    'en-US': 'Remove from favorites',
+    fr: 'Retirer des favoris',
+    it: 'Rimuovi dai preferiti',
+    es: 'Quitar de favoritos',
+    de: 'Aus Favoriten entfernen',
+    pt: 'Remover dos favoritos',
+  },
   RESOURCE: { en: 'Resource', fr: 'Ressource', it: 'Risorsa', es: 'Recurso', de: 'Ressource', pt: 'Recurso' },
   RESOURCES: { en: 'Resources', fr: 'Ressources', it: 'Risorse', es: 'Recursos', de: 'Ressourcen', pt: 'Recursos' },
   RESOURCE_PICK_MANAGER_PH: {

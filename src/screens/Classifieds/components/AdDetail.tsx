@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useRef } from 'react';
 import { Pressable } from 'react-native';
 import { Alerts } from '~/components/alerts';
 import { DovraActionSheet } from '~/components/DovraActionSheet';
@@ -11,7 +11,7 @@ import { showModal } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
 import { KeyboardPlace } from '~/platform/keyboard';
 import type { UserDocument } from '~/server/meteor/documents';
-import { NavigationButton } from '~/shell/NavigationButton';
+import { usePictureButtons } from '~/shell/usePictureButtons';
 import { gStyles } from '~/theme';
 import { t } from '~/translations';
 import { getAdActions } from '../adsRules';
@@ -55,31 +55,16 @@ export const AdDetail = ({ ad, users, focusKeyboard, isDeleting, setButtons, onD
   const showOptions = () => canDelete && sheet.current?.showSelector();
 
   const isBusy = isDeleting || isSearching;
-  const contactAuthor = useEffectEvent(goToConversation);
-  useEffect(() => {
-    const contact = (
-      <NavigationButton
-        key="contact"
-        type="pvimage"
-        value="mail"
-        aria-label={t('WRITE_A_MESSAGE')}
-        disabled={isBusy}
-        onPress={() => contactAuthor()}
-      />
-    );
-    const more = (
-      <NavigationButton
-        key="more"
-        type="pvimage"
-        value="moreHoriz"
-        testID="ellipsis-button"
-        aria-label={t('ADS_OPTION')}
-        disabled={isBusy}
-        onPress={() => sheet.current?.showSelector()}
-      />
-    );
-    setButtons([...(canContact ? [contact] : []), ...(canDelete ? [more] : [])]);
-  }, [setButtons, canContact, canDelete, isBusy]);
+  usePictureButtons(setButtons, [
+    canContact && { value: 'mail', 'aria-label': t('WRITE_A_MESSAGE'), disabled: isBusy, onPress: goToConversation },
+    canDelete && {
+      value: 'moreHoriz',
+      testID: 'ellipsis-button',
+      'aria-label': t('ADS_OPTION'),
+      disabled: isBusy,
+      onPress: () => sheet.current?.showSelector(),
+    },
+  ]);
 
   const editAd = () => showModal({ screen: 'classifieds.update', passProps: { ads: ad } });
   const confirmDelete = () =>

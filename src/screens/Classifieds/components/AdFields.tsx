@@ -1,9 +1,7 @@
-import { useState } from 'react';
-import { AttachmentFileUpload } from '~/components/AttachmentFileUpload';
 import { Cmp } from '~/components/Form';
+import { FilesField } from '~/components/Form/FilesField';
 import { useField } from '~/components/Form/FormContext';
 import { PvCondoInput } from '~/components/PvCondoInput';
-import { PvErrorBox } from '~/components/PvErrorBox';
 import { PvManagerInput } from '~/components/PvManagerInput';
 import { PvTextInputBlock } from '~/components/PvTextInputBlock';
 import { useCondo } from '~/core/buildings';
@@ -15,8 +13,6 @@ export const AdFields = ({ isEdition }: { isEdition: boolean }) => {
   const condoId = useField({ name: 'condoId' });
   const price = useField({ name: 'price' });
   const description = useField({ name: 'description' });
-  const files = useField({ name: 'files' });
-  const [stored] = useState(files.value);
   const { currency } = useCondo(condoId.value);
   return (
     <>
@@ -59,14 +55,7 @@ export const AdFields = ({ isEdition }: { isEdition: boolean }) => {
         onDone={description.onChange}
         inputTestID="ad-description-button"
       />
-      <PvErrorBox text={files.error} />
-      <AttachmentFileUpload
-        multi
-        section="ads"
-        label={t('ADD_PHOTO')}
-        attachments={stored}
-        onSelect={(_, chosen) => files.onChange(chosen)}
-      />
+      <FilesField config={{ name: 'files' }} section="ads" />
     </>
   );
 };

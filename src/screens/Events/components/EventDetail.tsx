@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useRef } from 'react';
 import { ScrollView } from 'react-native';
 import { DovraActionSheet } from '~/components/DovraActionSheet';
 import { PvMessageList, useComments } from '~/components/PvMessageList';
@@ -10,7 +10,7 @@ import { showModal } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
 import { KeyboardPlace } from '~/platform/keyboard';
 import type { UserDocument } from '~/server/meteor/documents';
-import { NavigationButton } from '~/shell/NavigationButton';
+import { usePictureButtons } from '~/shell/usePictureButtons';
 import { gStyles } from '~/theme';
 import { t } from '~/translations';
 import { createEventComment, deleteEventComment, editEventComment } from '../eventService';
@@ -39,18 +39,9 @@ export const EventDetail = ({ event, users, focusKeyboard, setButtons, ...action
   });
   const sheet = useRef<{ showSelector(): void }>(null);
 
-  useEffect(() => {
-    const more = (
-      <NavigationButton
-        key="more"
-        type="pvimage"
-        value="moreHoriz"
-        aria-label={t('EVENT_OPTIONS')}
-        onPress={() => sheet.current?.showSelector()}
-      />
-    );
-    setButtons([more]);
-  }, [setButtons]);
+  usePictureButtons(setButtons, [
+    { value: 'moreHoriz', 'aria-label': t('EVENT_OPTIONS'), onPress: () => sheet.current?.showSelector() },
+  ]);
 
   const block = (
     <EventBlock

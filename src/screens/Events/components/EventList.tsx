@@ -38,8 +38,7 @@ const renderHeading = ({ section }: { section: EventDaySection }) =>
 /** The events of a month under their days, below those that are pinned. */
 export const EventList = ({ ref, pinned, days, selectedDay, onOpen }: EventListProps) => {
   const list = useRef<SectionListRef>(null);
-  const pinnedHeight = useRef(0);
-  const { topDay, shift, follow } = useTopDay({ list, days, height: headingHeight, offset: pinnedHeight });
+  const { topDay, shift, follow, measureHeader } = useTopDay({ list, days, height: headingHeight });
 
   const findSection = (dateString: string) => days.findIndex(({ key }) => key === getKey(dateString));
   const scrollToDay = (dateString: string, animated = true) => {
@@ -92,11 +91,7 @@ export const EventList = ({ ref, pinned, days, selectedDay, onOpen }: EventListP
         scrollEventThrottle={16}
         style={styles.list}
         ListHeaderComponent={
-          <View
-            onLayout={({ nativeEvent }) => {
-              pinnedHeight.current = nativeEvent.layout.height;
-            }}
-          >
+          <View onLayout={measureHeader}>
             {pinned.map((row) => (
               <View key={row.key} style={gStyles.border.bottom}>
                 <EventLine row={row} onOpen={onOpen} />

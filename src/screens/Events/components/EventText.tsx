@@ -1,6 +1,5 @@
-import { useState } from 'react';
-import { AttachmentFileUpload } from '~/components/AttachmentFileUpload';
 import { Cmp } from '~/components/Form';
+import { FilesField } from '~/components/Form/FilesField';
 import { useField } from '~/components/Form/FormContext';
 import { PvTextInputBlock } from '~/components/PvTextInputBlock';
 import { t } from '~/translations';
@@ -8,8 +7,6 @@ import { t } from '~/translations';
 /** What an event is about, and its files. */
 export const EventText = () => {
   const description = useField({ name: 'description' });
-  const files = useField({ name: 'files' });
-  const [stored] = useState(files.value);
   return (
     <>
       <Cmp.ManagerInput
@@ -35,13 +32,7 @@ export const EventText = () => {
         markdownText={description.value}
         onDone={description.onChange}
       />
-      <AttachmentFileUpload
-        multi
-        section="info"
-        label={t('ADD_PHOTO')}
-        attachments={stored}
-        onSelect={(_, chosen) => files.onChange(chosen)}
-      />
+      <FilesField hidesError config={{ name: 'files' }} section="info" />
     </>
   );
 };

@@ -1,18 +1,15 @@
 import { memo } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { FeedCard } from '~/components/FeedCard';
 import { getUserName } from '~/components/FeedCard/feedHelpers';
-import { PvPollVotes } from '~/components/PvPollVotes';
 import { PvSocialFooter } from '~/components/PvSocialFooter';
 import { PvUserAvatar } from '~/components/PvUserAvatar';
 import { PvViewAttachmentCarousel } from '~/components/PvViewAttachmentCarousel';
-import { usePermission, useUser } from '~/core/buildings';
+import { useUser } from '~/core/buildings';
 import { useForumOldFeedQuery } from '~/graphql';
 import { pushScreen } from '~/navigation/operations';
-import { type ForumFeedPost, getEndText, toForumClock } from '~/screens/Forum';
+import { type ForumFeedPost, getEndText, PostPoll, toForumClock } from '~/screens/Forum';
 import { useRawCollection } from '~/server/meteor';
 import { useBlockedContent } from '~/server/usersService';
-import { wx } from '~/theme';
 import { t } from '~/translations';
 
 interface FeedForumCardProps {
@@ -24,7 +21,6 @@ interface FeedForumCardProps {
 export const FeedForumCard = memo(({ data, isNewFeedStyle }: FeedForumCardProps) => {
   const { _id: postId, condoId, type, createdBy, createdAt, editedAt, attachments } = data;
   const { _id: userId, role } = useUser();
-  const canAnswer = usePermission('forum.answerSubject');
   const known = useRawCollection('users')[createdBy ?? ''];
   const post = useForumOldFeedQuery({ variables: { forId: [postId] } }).data?.forum?.[0];
   if (useBlockedContent(postId)) return null;
@@ -48,20 +44,7 @@ export const FeedForumCard = memo(({ data, isNewFeedStyle }: FeedForumCardProps)
       onPress={() => open(false)}
       footer={
         <>
-          {poll && (
-            <View style={styles.poll}>
-              <PvPollVotes
-                pollId={postId}
-                options={poll.inputs}
-                progress={poll.progress}
-                votesCount={poll.votesCount}
-                selectedOptions={poll.selectedOptions}
-                canSelectManyOptions={poll.canSelectManyOptions}
-                isFinish={poll.isFinished}
-                isEditable={poll.canAddOptions && canAnswer}
-              />
-            </View>
-          )}
+          {poll && <PostPoll postId={postId} poll={poll} />}
           <PvSocialFooter
             entity={data}
             userLike={post?.like}
@@ -77,5 +60,3 @@ export const FeedForumCard = memo(({ data, isNewFeedStyle }: FeedForumCardProps)
     </FeedCard>
   );
 });
-
-const styles = StyleSheet.create({ poll: { paddingHorizontal: wx(16), paddingVertical: wx(8) } });

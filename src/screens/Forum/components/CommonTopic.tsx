@@ -1,12 +1,12 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { PvAuthorHeader } from '~/components/PvAuthorHeader';
 import { PvMarkDownPreview } from '~/components/PvMarkDownPreview';
-import { PvPollVotes } from '~/components/PvPollVotes';
 import { PvSocialFooter } from '~/components/PvSocialFooter';
 import { PvViewAttachmentCarousel } from '~/components/PvViewAttachmentCarousel';
-import { usePermission, useUser } from '~/core/buildings';
+import { useUser } from '~/core/buildings';
 import { gStyles } from '~/theme';
-import { type ForumPost, isPoll, isPollFinished, toForumClock } from '../forumRules';
+import { type ForumPost, isPoll, toForumClock } from '../forumRules';
+import { PostPoll } from './PostPoll';
 
 interface CommonTopicProps {
   post: ForumPost;
@@ -18,7 +18,6 @@ interface CommonTopicProps {
 /** The whole post, above its comments. */
 export const CommonTopic = ({ post, isFocus, focusInput }: CommonTopicProps) => {
   const { condoId, poll, attachments, createdBy: author } = post;
-  const canAnswer = usePermission('forum.answerSubject');
   const isOccupant = useUser().role === 'occupant';
   return (
     <View>
@@ -30,22 +29,7 @@ export const CommonTopic = ({ post, isFocus, focusInput }: CommonTopicProps) => 
       />
       <PvMarkDownPreview isMarginVerticalEnabled markdownText={post.message ?? ''} containerStyle={gStyles.ph16} />
       {attachments?.length ? <PvViewAttachmentCarousel hideFileName section="forum" attachments={attachments} /> : null}
-      {isPoll(post) && poll && (
-        <View style={styles.poll}>
-          <PvPollVotes
-            pollId={post._id}
-            options={poll.inputs}
-            progress={poll.progress}
-            votesCount={poll.votesCount}
-            selectedOptions={poll.selectedOptions}
-            canSelectManyOptions={poll.canSelectManyOptions}
-            isFinish={isPollFinished(post)}
-            isEditable={poll.canAddOptions && canAnswer}
-            isFocus={isFocus}
-            focusInput={focusInput}
-          />
-        </View>
-      )}
+      {isPoll(post) && poll && <PostPoll postId={post._id} poll={poll} isFocus={isFocus} focusInput={focusInput} />}
       <PvSocialFooter
         entity={post}
         userLike={post.like}
@@ -56,5 +40,3 @@ export const CommonTopic = ({ post, isFocus, focusInput }: CommonTopicProps) => 
     </View>
   );
 };
-
-const styles = StyleSheet.create({ poll: gStyles.pv8h16 });

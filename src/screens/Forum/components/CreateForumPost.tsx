@@ -1,7 +1,5 @@
-import { useState } from 'react';
-import { AttachmentFileUpload } from '~/components/AttachmentFileUpload';
+import { FilesField } from '~/components/Form/FilesField';
 import { useField } from '~/components/Form/FormContext';
-import { PvErrorBox } from '~/components/PvErrorBox';
 import { PvTextInputBlock } from '~/components/PvTextInputBlock';
 import { t } from '~/translations';
 
@@ -16,8 +14,6 @@ export const CreateForumPost = ({
   placeholder = t('FORUM_CREATE_POST_PLACEHOLDER'),
 }: CreateForumPostProps) => {
   const message = useField({ name: 'message' });
-  const files = useField({ name: 'files' });
-  const [stored] = useState(files.value);
   return (
     <>
       <PvTextInputBlock
@@ -30,14 +26,7 @@ export const CreateForumPost = ({
         labelTestID="what-to-discuss-label"
         inputTestID="what-to-discuss-button"
       />
-      <PvErrorBox text={files.error} />
-      <AttachmentFileUpload
-        multi
-        section="forum"
-        label={t('ADD_PHOTO')}
-        attachments={stored}
-        onSelect={(_, chosen) => files.onChange(chosen)}
-      />
+      <FilesField config={{ name: 'files' }} section="forum" />
     </>
   );
 };

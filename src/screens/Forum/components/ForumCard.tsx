@@ -1,19 +1,17 @@
 import { memo } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { FeedCard } from '~/components/FeedCard';
-import { PvPollVotes } from '~/components/PvPollVotes';
 import { PvSocialFooter, type PvSocialFooterProps } from '~/components/PvSocialFooter';
 import { PvUserAvatar } from '~/components/PvUserAvatar';
 import { PvViewAttachmentCarousel } from '~/components/PvViewAttachmentCarousel';
-import { usePermission, useUser } from '~/core/buildings';
+import { useUser } from '~/core/buildings';
 import { getUserName } from '~/core/people';
 import type { ForumCardFragment } from '~/graphql';
 import { pushScreen } from '~/navigation/operations';
 import { useBlockedContent } from '~/server/usersService';
-import { wx } from '~/theme';
 import { t } from '~/translations';
 import { getExpiredDate, isPoll, toForumClock } from '../forumRules';
 import { togglePin } from '../forumService';
+import { PostPoll } from './PostPoll';
 
 interface ForumCardProps extends Pick<PvSocialFooterProps, 'reactPostAnimation'> {
   data: ForumCardFragment;
@@ -24,7 +22,6 @@ interface ForumCardProps extends Pick<PvSocialFooterProps, 'reactPostAnimation'>
 /** A post or a poll in a list. */
 export const ForumCard = memo(({ data, enablePin, reactPostAnimation }: ForumCardProps) => {
   const { _id: postId, condoId, type, poll, createdBy: author } = data;
-  const canAnswer = usePermission('forum.answerSubject');
   const isOccupant = useUser().role === 'occupant';
   if (useBlockedContent(postId)) return null;
 
@@ -44,20 +41,7 @@ export const ForumCard = memo(({ data, enablePin, reactPostAnimation }: ForumCar
       onPress={() => open(false)}
       footer={
         <>
-          {isPoll(data) && poll && (
-            <View style={styles.poll}>
-              <PvPollVotes
-                pollId={postId}
-                options={poll.inputs}
-                progress={poll.progress}
-                votesCount={poll.votesCount}
-                selectedOptions={poll.selectedOptions}
-                canSelectManyOptions={poll.canSelectManyOptions}
-                isFinish={poll.isFinished}
-                isEditable={poll.canAddOptions && canAnswer}
-              />
-            </View>
-          )}
+          {isPoll(data) && poll && <PostPoll postId={postId} poll={poll} />}
           <PvSocialFooter
             entity={data}
             userLike={data.like}
@@ -76,5 +60,3 @@ export const ForumCard = memo(({ data, enablePin, reactPostAnimation }: ForumCar
     </FeedCard>
   );
 });
-
-const styles = StyleSheet.create({ poll: { paddingHorizontal: wx(16), paddingVertical: wx(8) } });

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Alerts } from '~/components/alerts';
 import { DovraActionSheet } from '~/components/DovraActionSheet';
@@ -16,7 +16,7 @@ import { getUserName } from '~/core/people';
 import { showModal } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
 import type { UserDocument } from '~/server/meteor/documents';
-import { NavigationButton } from '~/shell/NavigationButton';
+import { usePictureButtons } from '~/shell/usePictureButtons';
 import { color, gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import { getCondoIds, getNewsActions } from '../newsRules';
@@ -61,18 +61,13 @@ export const NewsDetail = ({ news, users, condoIds = getCondoIds(news), setButto
   const sheet = useRef<{ showSelector(): void }>(null);
 
   const hasOptions = canEdit || canDelete;
-  useEffect(() => {
-    const more = (
-      <NavigationButton
-        key="more"
-        type="pvimage"
-        value="moreHoriz"
-        aria-label={t('INFORMATION_OPTIONS')}
-        onPress={() => sheet.current?.showSelector()}
-      />
-    );
-    setButtons(hasOptions ? [more] : []);
-  }, [setButtons, hasOptions]);
+  usePictureButtons(setButtons, [
+    hasOptions && {
+      value: 'moreHoriz',
+      'aria-label': t('INFORMATION_OPTIONS'),
+      onPress: () => sheet.current?.showSelector(),
+    },
+  ]);
 
   const editPost = () => showModal({ screen: 'informations.create', passProps: { post: news } });
   const confirmDelete = () =>

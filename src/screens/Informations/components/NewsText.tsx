@@ -1,16 +1,12 @@
-import { useState } from 'react';
-import { AttachmentFileUpload } from '~/components/AttachmentFileUpload';
 import { Cmp } from '~/components/Form';
+import { FilesField } from '~/components/Form/FilesField';
 import { useField } from '~/components/Form/FormContext';
-import { PvErrorBox } from '~/components/PvErrorBox';
 import { PvTextInputBlock } from '~/components/PvTextInputBlock';
 import { t } from '~/translations';
 
 /** The fields for what a post says, and its files. */
 export const NewsText = () => {
   const description = useField({ name: 'description' });
-  const files = useField({ name: 'files' });
-  const [stored] = useState(files.value);
   return (
     <>
       <Cmp.ManagerInput
@@ -35,14 +31,7 @@ export const NewsText = () => {
         markdownText={description.value}
         onDone={description.onChange}
       />
-      <PvErrorBox text={files.error} />
-      <AttachmentFileUpload
-        multi
-        section="info"
-        label={t('ADD_PHOTO')}
-        attachments={stored}
-        onSelect={(_, chosen) => files.onChange(chosen)}
-      />
+      <FilesField config={{ name: 'files' }} section="info" />
     </>
   );
 };

@@ -1,9 +1,8 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { CloseMark } from '~/components/CloseMark';
 import { PvFilePreview } from '~/components/PvFilePreview';
-import { PvImage } from '~/components/PvImage';
-import { PvTouchable, touchArea } from '~/components/PvTouchable';
 import { RemoteImage } from '~/platform/image';
-import { color, gStyles, wx } from '~/theme';
+import { color, gStyles } from '~/theme';
 import { t } from '~/translations';
 import { isStored, type KesuMedia } from '../kesuMedia';
 
@@ -52,29 +51,14 @@ export const MediaWithClose = ({
       />
     )}
     {isEditMode && (
-      <View style={styles.corner}>
-        <PvTouchable
-          aria-label={[t('DELETE'), media.name].filter(Boolean).join(', ')}
-          onPress={() => onClosePress?.(media)}
-          style={touchArea(wx(24))}
-        >
-          <View style={styles.close}>
-            <PvImage name="close" size={wx(16)} color={color.text.whiteText} />
-          </View>
-        </PvTouchable>
-      </View>
+      <CloseMark
+        aria-label={[t('DELETE'), media.name].filter(Boolean).join(', ')}
+        onPress={() => onClosePress?.(media)}
+      />
     )}
   </View>
 );
 
 const styles = StyleSheet.create({
   box: { overflow: 'hidden', backgroundColor: color.background.gray },
-  corner: { position: 'absolute', top: wx(8), right: wx(8) },
-  close: {
-    ...gStyles.utils.flexCenter,
-    width: wx(24),
-    height: wx(24),
-    borderRadius: wx(12),
-    backgroundColor: color.blackAlpha,
-  },
 });

@@ -1,0 +1,72 @@
+import { useEffect } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { PvButton } from '~/components/PvButton';
+import { PvPageContent } from '~/components/PvPageContent';
+import { PvText } from '~/components/PvText';
+import { useCondoColors } from '~/core/buildings';
+import { useAttempt } from '~/core/hooks';
+import { popToRoot, pushScreen } from '~/navigation/operations';
+import type { ScreenProps } from '~/navigation/types';
+import { useDoneButton } from '~/shell/useDoneButton';
+import { color, gStyles, wx } from '~/theme';
+import { t } from '~/translations';
+import { ResultBadge } from './components/ResultBadge';
+
+interface BookingConfirmationProps extends Pick<ScreenProps, 'setButtons' | 'setCloseFn'> {
+  reservationId: string;
+  resourceName: string;
+  /** A manager has yet to validate it. */
+  needsValidation?: boolean;
+  /** "outlook" for a resource with a mailbox, which answers by e-mail. */
+  thirdPartyResource?: string;
+}
+
+/** Ends a booking: says whether it stands or still waits for somebody, and leads to it. */
+const BookingConfirmation = ({ reservationId, resourceName, ...props }: BookingConfirmationProps) => {
+  const { needsValidation, thirdPartyResource, setButtons, setCloseFn } = props;
+  const { primary } = useCondoColors();
+  const { isBusy, attempt } = useAttempt();
+  const finish = () => attempt(popToRoot);
+  useDoneButton(setButtons, finish, { disabled: isBusy });
+  // The phone's back key would lead to the form that has just been sent.
+  useEffect(() => setCloseFn(() => void popToRoot()), [setCloseFn]);
+
+  const viewBooking = () =>
+    attempt(async () => {
+      await popToRoot();
+      return pushScreen({ screen: 'reservations.details', passProps: { reservationId } });
+    });
+
+  const getResult = () => {
+    if (needsValidation) {
+      const subtitle = t('BOOKING_REQUEST_RECEIVED_SUB_VALIDATION');
+      return { tone: color.status.yellow, title: t('BOOKING_REQUEST_RECEIVED'), subtitle };
+    }
+    if (thirdPartyResource === 'outlook') {
+      return { tone: primary, title: t('BOOKING_REQUEST_RECEIVED'), subtitle: t('BOOKING_REQUEST_RECEIVED_SUB') };
+    }
+    return { tone: color.status.green, title: resourceName, subtitle: t('IS_BOOKED') };
+  };
+  const { tone, title, subtitle } = getResult();
+
+  return (
+    <PvPageContent border iphoneXMargin style={gStyles.utils.mainBackgroundFlex}>
+      <ScrollView contentContainerStyle={styles.result}>
+        <ResultBadge picture="tick" backgroundColor={tone} />
+        <View role="status" style={styles.texts}>
+          <PvText role="heading" title={title} style={[gStyles.text.bold20, gStyles.text.center]} />
+          <PvText title={subtitle} style={[gStyles.text.regular16, gStyles.text.center]} />
+        </View>
+      </ScrollView>
+      <View style={gStyles.p16}>
+        <PvButton title={t('VIEW_BOOKING_DETAIL')} disabled={isBusy} onPress={viewBooking} />
+      </View>
+    </PvPageContent>
+  );
+};
+export default BookingConfirmation;
+
+const styles = StyleSheet.create({
+  result: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: wx(24), padding: wx(24) },
+  texts: { gap: wx(8) },
+});

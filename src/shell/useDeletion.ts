@@ -1,0 +1,19 @@
+import { showToast } from '~/components/alerts';
+import { useAttempt } from '~/core/hooks';
+import { popScreen } from '~/navigation/operations';
+import { getErrorText } from '~/server/errorText';
+
+/** Deletes what a screen shows and closes it, or tells why it is still there. */
+export const useDeletion = (componentId: string) => {
+  const { isBusy: isDeleting, attempt } = useAttempt();
+  const deleteAndLeave = (remove: () => Promise<unknown>) =>
+    attempt(async () => {
+      try {
+        await remove();
+        await popScreen(componentId);
+      } catch (error) {
+        showToast({ type: 'error', text: getErrorText(error) });
+      }
+    });
+  return { isDeleting, deleteAndLeave };
+};
