@@ -58,6 +58,7 @@ const moveStart = async (page: Page, date: Date) => {
 test('a series for two buildings is moved from one of its events on, and loses a single one', async () => {
   const { call } = await building.actAs(`${traveller}`);
   await call('updateLastKnownCondo', idOf('Quai Lumière'));
+  await call('set-last-privacy-policy-read', idOf('Quai Lumière')); // else the news about it may cover the menu
   const [desk, reader] = await Promise.all([openCalendar(manager), openCalendar(traveller)]);
   await begin(desk, 'Choir');
   await addPhoto(desk, 'choir.png');

@@ -1,6 +1,9 @@
+import { bookings } from './bookings.mts';
 import type { Building } from './building.mts';
 import { ads } from './classifieds.mts';
+import { condosWith } from './condos.mts';
 import { conversations, messages } from './conversations.mts';
+import { newestFirst } from './days.mts';
 import { events, viewedIdOf } from './events.mts';
 import { forumPosts } from './forum.mts';
 import { type HistoryEntry, shorten } from './history.mts';
@@ -69,6 +72,20 @@ const tellIncidents = (building: Building) =>
     ];
   });
 
+/** A building has very many: the latest meetings will do. */
+const tellBookings = (building: Building) =>
+  condosWith(building, 'reservations').flatMap((condoId) =>
+    building
+      .list(bookings)
+      .filter((booking) => booking.condoId === condoId && booking.title && !booking.seriesId)
+      .sort(newestFirst)
+      .slice(0, 3)
+      .map((booking) => {
+        const action = booking.needValidation ? 'newReservation' : 'newResa';
+        return tell('reservation', action, { ...booking, createdBy: booking.bookedBy });
+      }),
+  );
+
 /** What people write to each other is nobody else's business. */
 const tellMessages = (building: Building) =>
   building.list(messages).flatMap(({ conversationId, userId: createdBy, text: title, createdAt }) => {
@@ -97,4 +114,4 @@ const tellArrivals = (building: Building) =>
 
 /** The history of what is there from the start. */
 export const writeHistory = (building: Building) =>
-  [tellPosts, tellIncidents, tellMessages, tellArrivals].flatMap((tellAll) => tellAll(building));
+  [tellPosts, tellIncidents, tellBookings, tellMessages, tellArrivals].flatMap((tellAll) => tellAll(building));

@@ -4,7 +4,7 @@ import { toCondoClock } from '~/core/buildings';
 import { type DateInput, readDate } from '~/core/dates';
 import { pushScreen } from '~/navigation/operations';
 import type { Attachment } from '~/server/attachments';
-import { Meteor, useRawCollection } from '~/server/meteor';
+import { Meteor, useOneFromCollection } from '~/server/meteor';
 import type { CollectionDocument } from '~/server/meteor/documents';
 import { useBlockedContent } from '~/server/usersService';
 import { gStyles, wx } from '~/theme';
@@ -63,7 +63,7 @@ interface InformationCardProps {
 
 export const InformationCard = memo((props: InformationCardProps) => {
   const { data, date, enablePin, isNewFeedStyle, isFromFeed } = props;
-  const author = useRawCollection('users')[data.createdBy ?? ''];
+  const author = useOneFromCollection('users', data.createdBy ?? '');
   const isBlocked = useBlockedContent(data._id);
   if (isBlocked) return null;
 

@@ -56,7 +56,7 @@ const Delta = ({ lines, cutText, highlightedText, style, testID }: PvRichTextVie
       ))}
       {folded !== lines && (
         <View style={styles.more}>
-          <PvTouchable onPress={() => setExpanded(!isExpanded)} style={touchArea(44, 20)}>
+          <PvTouchable onPress={() => setExpanded(!isExpanded)} style={[touchArea(44, 20), styles.touch]}>
             <PvText
               title={t(isExpanded ? 'SEE_LESS' : 'SEE_MORE')}
               style={[gStyles.text.regular14, { color: primary }]}
@@ -84,4 +84,5 @@ const styles = StyleSheet.create({
   marker: { width: wx(24), paddingRight: wx(6), textAlign: 'right' },
   entry: { flex: 1 },
   more: { marginTop: 8, alignItems: 'flex-start' },
+  touch: { minHeight: 44, justifyContent: 'center' }, // before the font has come, the text is lower
 });

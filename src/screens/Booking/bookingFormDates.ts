@@ -1,7 +1,14 @@
-import { createDateObject, getNextQuarterDate, moveClock, resaTimeToDate, setDateHoursMins } from '~/core/dates';
+import {
+  type BookingDateObject,
+  createDateObject,
+  getNextQuarterDate,
+  moveClock,
+  resaTimeToDate,
+  setDateHoursMins,
+} from '~/core/dates';
 import { t } from '~/translations';
 import type { Booking, BookingFormData } from './bookingTypes';
-import { getFirstEndOpenDays, getWeekday, isSelectedSlotLocked, toClockMinute } from './openHours';
+import { getFirstEndOpenDays, getMinutesBetween, getWeekday, isSelectedSlotLocked, toClockMinute } from './openHours';
 import { validateBookDates } from './rangeRules';
 import {
   dateObjectsAreEqual,
@@ -26,6 +33,9 @@ export interface FormDatesContext {
   initialEndDate?: Date;
   now: Date;
 }
+
+const isSameDay = (one: BookingDateObject, other: BookingDateObject) =>
+  dateObjectsAreEqual({ ...one, time: '' }, { ...other, time: '' });
 
 const getWeek = ({ openHours }: Resource) => getFirstEndOpenDays(openHours ?? []);
 const toEnd = (date: Date) => createDateObject(date, true);
@@ -96,7 +106,7 @@ export const switchWholeDay = (form: BookingFormData, isAllDay: boolean, context
   return settleDates({ ...form, isAllDay, startTime: { ...form.startTime, time: startTime.time }, endTime }, context);
 };
 
-/** Another start was chosen. A booking within one day keeps to one day. */
+/** Another start was chosen. A booking within one day keeps its length on another. */
 export const changeStart = (
   form: BookingFormData,
   date: Date,
@@ -107,9 +117,10 @@ export const changeStart = (
   const chosen = isAllDay ? setDateHoursMins(getWeek(context.resource).weekOpenHours, date) : date;
   const startTime = createDateObject(chosen);
   if (dateObjectsAreEqual(startTime, form.startTime)) return form;
-  const { day, month, year } = startTime;
-  const isOneDay = dateObjectsAreEqual({ ...form.startTime, time: '' }, { ...form.endTime, time: '' });
-  const endTime = isOneDay ? { ...form.endTime, day, month, year } : form.endTime;
+  const isOtherDay = !isSameDay(startTime, form.startTime);
+  const length = getMinutesBetween(resaTimeToDate(form.startTime), resaTimeToDate(form.endTime));
+  const endTime =
+    isOtherDay && isSameDay(form.startTime, form.endTime) ? toEnd(moveClock(chosen, length)) : form.endTime;
   return settleDates({ ...form, isAllDay, startTime, endTime }, context);
 };
 

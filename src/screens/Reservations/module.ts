@@ -1,13 +1,9 @@
 import type { ModuleDescriptor } from '~/navigation/types';
-import {
-  loadBookingForm,
-  loadExtraServices,
-  loadExtraServicesTypes,
-  loadResourceDetails,
-  loadResourceTimeSlots,
-} from '~/screens/Booking';
 import { t } from '~/translations';
 import { findReservationTarget } from './redirection';
+
+/** The whole of booking comes with the first screen that needs it, not with the first page. */
+const loadBooking = () => import('~/screens/Booking');
 
 export const Reservation = {
   module: 'reservations' as const,
@@ -34,12 +30,19 @@ export const Reservation = {
     index: { title: t('RESERVATION'), isRoot: true, showCondoPicker: true, needsCondo: true },
     newBooking: { title: t('RESERVATION'), needsCondo: true },
     formPreference: { title: t('RESERVATION__SELECT_PREF') },
-    form: { load: loadBookingForm, title: t('RESERVATION__BOOK_RESOURCE') },
-    resourceDetails: { load: loadResourceDetails, title: t('RESERVATION__RESOURCE_DETAILS') },
+    form: { load: async () => (await loadBooking()).loadBookingForm(), title: t('RESERVATION__BOOK_RESOURCE') },
+    resourceDetails: {
+      load: async () => (await loadBooking()).loadResourceDetails(),
+      title: t('RESERVATION__RESOURCE_DETAILS'),
+    },
     details: { title: t('RESERVATION__BOOKING_DETAILS') },
-    resourcesTimeSlot: { load: loadResourceTimeSlots, title: '' },
-    extraServicesTypes: { load: loadExtraServicesTypes, title: t('ADD_EXTRA_SERVICES'), isModal: true },
-    extraServices: { load: loadExtraServices, title: '', isModal: true },
+    resourcesTimeSlot: { load: async () => (await loadBooking()).loadResourceTimeSlots(), title: '' },
+    extraServicesTypes: {
+      load: async () => (await loadBooking()).loadExtraServicesTypes(),
+      title: t('ADD_EXTRA_SERVICES'),
+      isModal: true,
+    },
+    extraServices: { load: async () => (await loadBooking()).loadExtraServices(), title: '', isModal: true },
     extraServicesBooked: { title: t('RESERVATION__BOOKED_SERVICES'), isModal: true },
     managerCancelBook: {
       load: () => import('./CancelBookScreen'),

@@ -32,13 +32,14 @@ export const AdDetail = ({ ad, users, focusKeyboard, isDeleting, setButtons, onD
   const { _id: userId, role } = useUser();
   const author = users[createdBy];
   const isAuthor = createdBy === userId;
-  const canAnswerAds = usePermission('ads.answer');
-  const canDeleteAds = usePermission('ads.delete');
+  // The thread goes by the rights in the ad's building, the ad itself by those in the selected one.
+  const canAnswerAds = usePermission('ads.answer', condoId);
+  const canDeleteAnswers = usePermission('ads.delete', condoId);
   const { canEdit, canDelete, canContact } = getAdActions({
     isAuthor,
     isManager: role === 'manager',
     canWrite: usePermission('ads.write'),
-    canDelete: canDeleteAds,
+    canDelete: usePermission('ads.delete'),
     canWriteToOccupant: usePermission('messenger.writeToResident'),
     canWriteToEnterprise: usePermission('messenger.writeAllMsgEnterprise'),
   });
@@ -86,7 +87,7 @@ export const AdDetail = ({ ad, users, focusKeyboard, isDeleting, setButtons, onD
           writePermission="ads.answer"
           canEditMessage={canAnswerAds}
           canDeleteOwnMessage={canAnswerAds}
-          canDeleteMessage={canDeleteAds}
+          canDeleteMessage={canDeleteAnswers}
           enableReport={StoreTestBuildings.includes(condoId)}
           inputPlaceholder={t('WRITE_A_COMMENT')}
           inputTestID="comment-textbox"

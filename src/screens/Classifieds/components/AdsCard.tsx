@@ -7,7 +7,7 @@ import { PvUserAvatar } from '~/components/PvUserAvatar';
 import { PvViewAttachmentCarousel } from '~/components/PvViewAttachmentCarousel';
 import { toCondoClock, useCondo, useUser } from '~/core/buildings';
 import { pushScreen } from '~/navigation/operations';
-import { useRawCollection } from '~/server/meteor';
+import { useOneFromCollection } from '~/server/meteor';
 import { useBlockedContent } from '~/server/usersService';
 import { gStyles, wx } from '~/theme';
 import { t } from '~/translations';
@@ -27,7 +27,7 @@ interface AdsCardProps {
 export const AdsCard = memo(({ data, date, hideTargetLabel, isNewFeedStyle }: AdsCardProps) => {
   const { _id: adsId, condoId, createdBy, attachments } = data;
   const { _id: userId, role } = useUser();
-  const author = useRawCollection('users')[createdBy];
+  const author = useOneFromCollection('users', createdBy);
   const price = getPriceText(data.price, useCondo(condoId).currency);
   if (useBlockedContent(adsId)) return null;
 

@@ -1,0 +1,114 @@
+import assert from 'node:assert/strict';
+import { after, before, test } from 'node:test';
+import type { BrowserContextOptions, Page } from 'playwright-core';
+import { workdayFrom } from '../building-server/building/days.mts';
+import { idOf } from '../building-server/building/ids.mts';
+import { type Building, logIn, menu, openBuilding } from './harness.mts';
+
+let building: Building; const all: Page[] = []; import { afterEach } from 'node:test'; afterEach(async () => { let i = 0; for (const p of all) await p.screenshot({ path: `/tmp/e${all.length}-${i++}.png` }); });
+before(async () => {
+  building = await openBuilding();
+});
+after(() => building.close());
+
+const house = idOf('Brightlane House');
+const [occupant, colleague, coordinator] = ['occupant', 'colleague', 'coordinator'].map(
+  (name) => `${name}@brightlane.test`,
+) as [string, string, string];
+
+interface Opening {
+  resource: string;
+  condoId?: string;
+  /** What the building's clock reads, as in "2026-06-01T10:00". */
+  startDate?: string;
+  endDate?: string;
+}
+
+/** Somebody signs in, and opens a screen of a resource as a notification does. */
+const openScreen = async (
+  email: string,
+  path: 'resourceDetails' | 'form',
+  { resource, condoId = house, ...dates }: Opening,
+  options?: BrowserContextOptions,
+) => {
+  const page = await building.openPage(options);
+  page.setDefaultTimeout(9_000); all.push(page);
+  await logIn(page, email);
+  await menu(page).waitFor();
+  const data = { type: 'reservations', path, resourceId: idOf(`resource ${resource} ${condoId}`), condoId };
+  await page.evaluate(
+    ([data, dates]) => {
+      const chosen = Object.entries(dates).map(([name, text]) => [name, new Date(text)]);
+      const detail = { isOpened: true, data: { ...data, ...Object.fromEntries(chosen) } };
+      window.dispatchEvent(new CustomEvent('push', { detail }));
+    },
+    [data, dates] as const,
+  );
+  return page;
+};
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+const agree = (page: Page) => page.getByRole('alertdialog').getByRole('button', { name: 'Ok' }).click();
+
+interface Booked {
+  title: string;
+  startTime: { time: string };
+  endTime: { time: string };
+  promoCode?: string;
+  reductions?: { credits: number; creditsInEuro: number; tab: number; leftToPay: number };
+}
+const listBookings = async (email: string, title: string, condoId = house) => {
+  const { call } = await building.actAs(email);
+  const bookings = (await call('get-book-list-upcoming', condoId, null)) as Booked[];
+  return bookings.filter((booking) => booking.title === title);
+};
+
+const writeTitle = async (page: Page, title: string) => {
+  await button(page, /^Title/).click();
+  await page.getByLabel('Title', { exact: true }).fill(title);
+  await page.keyboard.press('Tab');
+};
+
+test('an occupant finds a free slot and books it, and whoever looks at that day sees it taken', async () => {
+  const openDay = async (email: string) => {
+    const page = await openScreen(email, 'resourceDetails', { resource: 'Lighthouse' });
+    await page.getByRole('heading', { name: 'Lighthouse', exact: true }).waitFor();
+    await page.getByText('Video conference').waitFor();
+    await button(page, 'Book this resource').click();
+    await button(page, 'Next week').click();
+    await button(page, 'Next week').click();
+    return page;
+  };
+  const [booker, watcher] = await Promise.all([openDay(`manager@brightlane.test`), openDay(occupant)]);
+  const free = booker.getByRole('button', { name: /, Book$/ }).last();
+  const time = (await free.getAttribute('aria-label'))?.slice(0, 5);
+  await watcher.getByRole('button', { name: `${time}, Book`, exact: true }).waitFor();
+  await free.click();
+  await writeTitle(booker, 'The last slot');
+  await button(booker, 'Book').click();
+  await agree(booker);
+  await booker.getByText('View the booking').waitFor();
+  await watcher.getByRole('button', { name: `${time}, Booked` }).waitFor();
+  const [booking] = await listBookings('manager@brightlane.test', 'The last slot');
+  assert.equal(booking?.startTime.time, time);
+  assert.deepEqual(building.faults, []);
+});
+
+test('of two who confirm the same hour, one has it, and the other reads why not and keeps the form', async () => {
+  const day = workdayFrom(16);
+  const hour = { resource: 'Barge', startDate: `${day}T18:00`, endDate: `${day}T19:00` };
+  const [first, second] = await Promise.all([openScreen(occupant, 'form', hour), openScreen(colleague, 'form', hour)]);
+  await writeTitle(first, 'First come');
+  await writeTitle(second, 'Second come');
+  await Promise.all([first, second].map((page) => button(page, 'Book').click()));
+  await agree(first);
+  await first.getByText('View the booking').waitFor();
+  await agree(second);
+  await second.getByText('Please select another time slot').waitFor();
+  await second.getByRole('alertdialog').getByRole('button').click();
+  await second.getByText('The resource is not available on the selected range.').waitFor();
+  await second.getByText('Second come').waitFor();
+  assert.ok(await button(second, 'Book').isDisabled());
+  assert.equal((await listBookings(colleague, 'Second come')).length, 0);
+});
+

@@ -1,0 +1,105 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import {
+  type Booking,
+  cancelPaidReservation,
+  getReservationListDatas,
+  type RefundOffer,
+  reservationRefundPolicy,
+} from '~/screens/Booking';
+import { getTabAndCredits } from '~/server/companyService';
+import { openApplication } from '~/testing/openApplication';
+import CancelBookScreen, { type CancelBookResult } from './CancelBookScreen';
+
+let application: Awaited<ReturnType<typeof openApplication>>;
+beforeAll(async () => {
+  application = await openApplication();
+});
+afterAll(() => application.close());
+
+const open = async (reservation: Booking, offer: RefundOffer, cancellationType: 'cancelled' | 'rejected') => {
+  const onDone = jest.fn<unknown, [CancelBookResult | null]>();
+  const { unmount } = await render(
+    <CancelBookScreen
+      reservation={reservation}
+      refundData={offer}
+      cancellationType={cancellationType}
+      componentId=""
+      push={async () => true}
+      onDone={onDone}
+    />,
+  );
+  return { answers: () => onDone.mock.calls.map(([answer]) => answer), unmount };
+};
+const option = (name: RegExp) => screen.getByRole('checkbox', { name });
+const confirm = () => screen.getByRole('button', { name: 'Confirm cancellation' });
+
+const signIn = async (email: string) => {
+  await application.signIn(email);
+  await application.Meteor.subscribe('default').wait();
+};
+
+test('an occupant gets back what a cancelled booking has cost', async () => {
+  await signIn('occupant@brightlane.test');
+  process.stderr.write('STEP 1\n');
+  const paid = (await getReservationListDatas('upcoming')).find(({ title }) => title === 'Budget round');
+  process.stderr.write('STEP 2\n');
+  if (!paid) throw new Error('There is no paid booking');
+  process.stderr.write('STEP 3\n');
+  const offer = await reservationRefundPolicy(paid._id);
+  process.stderr.write('STEP 4\n');
+  const countCredits = async () => (await getTabAndCredits(paid.condoId, paid.resourceId)).credits ?? 0;
+  process.stderr.write('STEP 5\n');
+  const before = await countCredits();
+  process.stderr.write('STEP 6\n');
+
+  const { answers, unmount } = await open(paid, offer, 'cancelled');
+  process.stderr.write('STEP 7\n');
+  await fireEvent.press(option(/with credits/));
+  process.stderr.write('STEP 8\n');
+  await fireEvent.changeText(screen.getByLabelText(/information for the manager/), 'We have no budget');
+  process.stderr.write('STEP 9\n');
+  await fireEvent.press(confirm());
+  process.stderr.write('STEP 10\n');
+  const [answer] = answers();
+  process.stderr.write('STEP 11\n');
+  expect(answer?.note).toBe('We have no budget');
+  process.stderr.write('STEP 12\n');
+  expect(await cancelPaidReservation(paid._id, answer?.note, answer?.refundData)).toBeTruthy();
+  process.stderr.write('STEP 13\n');
+  expect(await countCredits()).toBe(before + 32);
+  process.stderr.write('STEP 14\n');
+  await unmount();
+  process.stderr.write('STEP 15\n');
+  expect(answers()).toEqual([answer, null]);
+  process.stderr.write('STEP 16\n');
+});
+
+test('a manager can neither refund too much nor for nothing, and may suggest another desk', async () => {
+  await signIn('manager@brightlane.test');
+  const bookings = await getReservationListDatas('upcoming-manage');
+  const desk = bookings.find(({ isFree, __resource }) => isFree && __resource?.type === 'workstation');
+  if (!desk) throw new Error('There is no booked desk');
+  const persoCredits = { maxCredits: 1000, creditEuroValue: 200 };
+  const offer = { canBeRefundPerso: true, canRefundTab: true, priceToRefund: 2000, maxTab: 2000, persoCredits };
+
+  const { answers } = await open(desk, offer, 'rejected');
+  await fireEvent.press(option(/personal credits/));
+  expect(confirm()).toBeDisabled(); // for which resources?
+  await fireEvent.press(option(/onto company|on company/));
+  await fireEvent.press(option(/personal credits/));
+  const tab = screen.getByLabelText(/pounds|euros/i);
+  await fireEvent.changeText(tab, '20,01');
+  expect(confirm()).toBeDisabled();
+  expect(screen.getByRole('alert')).toBeTruthy();
+  await fireEvent.changeText(tab, '19,5');
+  await fireEvent(tab, 'blur');
+  const [suggestion] = await screen.findAllByRole('checkbox', { name: /^(Desk|Bureau) \d+/ });
+  await fireEvent.press(suggestion as NonNullable<typeof suggestion>);
+  await fireEvent.press(confirm());
+  expect(answers()).toEqual([
+    {
+      refundData: { isPerso: false, tab: { amount: '19.50' } },
+      selectedResourceSuggestion: expect.objectContaining({ type: 'workstation' }),
+    },
+  ]);
+});
