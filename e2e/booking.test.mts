@@ -12,7 +12,7 @@ before(async () => {
 after(() => building.close());
 
 const house = idOf('Brightlane House');
-const [occupant, colleague, coordinator] = ['occupant', 'colleague', 'coordinator'].map(
+const [occupant, coordinator, manager] = ['occupant', 'coordinator', 'manager'].map(
   (name) => `${name}@brightlane.test`,
 ) as [string, string, string];
 
@@ -79,17 +79,17 @@ test('an occupant finds a free slot and books it, and whoever looks at that day 
     await button(page, 'Next week').click();
     return page;
   };
-  const [booker, watcher] = await Promise.all([openDay(`manager@brightlane.test`), openDay(occupant)]);
-  const free = booker.getByRole('button', { name: /, Book$/ }).last();
+  const [booker, watcher] = await Promise.all([openDay(manager), openDay(occupant)]);
+  const free = booker.getByRole('button', { name: /, Book$/ }).first();
   const time = (await free.getAttribute('aria-label'))?.slice(0, 5);
   await watcher.getByRole('button', { name: `${time}, Book`, exact: true }).waitFor();
   await free.click();
-  await writeTitle(booker, 'The last slot');
+  await writeTitle(booker, 'An early slot');
   await button(booker, 'Book').click();
   await agree(booker);
   await booker.getByText('View the booking').waitFor();
   await watcher.getByRole('button', { name: `${time}, Booked` }).waitFor();
-  const [booking] = await listBookings('manager@brightlane.test', 'The last slot');
+  const [booking] = await listBookings(manager, 'An early slot');
   assert.equal(booking?.startTime.time, time);
   assert.deepEqual(building.faults, []);
 });
@@ -97,7 +97,10 @@ test('an occupant finds a free slot and books it, and whoever looks at that day 
 test('of two who confirm the same hour, one has it, and the other reads why not and keeps the form', async () => {
   const day = workdayFrom(16);
   const hour = { resource: 'Barge', startDate: `${day}T18:00`, endDate: `${day}T19:00` };
-  const [first, second] = await Promise.all([openScreen(occupant, 'form', hour), openScreen(colleague, 'form', hour)]);
+  const [first, second] = await Promise.all([
+    openScreen(occupant, 'form', hour),
+    openScreen(coordinator, 'form', hour),
+  ]);
   await writeTitle(first, 'First come');
   await writeTitle(second, 'Second come');
   await Promise.all([first, second].map((page) => button(page, 'Book').click()));
@@ -109,31 +112,43 @@ test('of two who confirm the same hour, one has it, and the other reads why not 
   await second.getByText('The resource is not available on the selected range.').waitFor();
   await second.getByText('Second come').waitFor();
   assert.ok(await button(second, 'Book').isDisabled());
-  assert.equal((await listBookings(colleague, 'Second come')).length, 0);
+  assert.equal((await listBookings(coordinator, 'Second come')).length, 0);
 });
 
-test('the form, the server and the checkout agree on what codes, credits and the tab take off a price', async () => {
+test('the form and the server agree on services, and on what codes, credits and the tab take off a price', async () => {
   const day = workdayFrom(17);
-  const dates = { startDate: `${day}T09:00`, endDate: `${day}T11:00` };
+  const dates = { startDate: `${day}T09:00`, endDate: `${day}T16:00` };
   const page = await openScreen(coordinator, 'form', { resource: 'Lighthouse', ...dates });
-  await page.getByText('£48.00').first().waitFor();
+  await page.getByText('£168.00').first().waitFor();
   await writeTitle(page, 'What it costs');
+  await button(page, /^Add extra services/).click();
+  await button(page, /^Catering/).click();
+  for (let cups = 0; cups < 2; cups++) await button(page, 'One more: Coffee and tea').click();
+  await button(page, 'Add').last().click();
+  await button(page, /Catering.*1 selected/).waitFor();
+  await button(page, 'Done').click();
+  await page.getByText('£175.00').first().waitFor();
   const code = page.getByLabel('Promotional code');
   await code.fill('NONSENSE');
   await page.keyboard.press('Tab');
   await page.getByText('The code NONSENSE is invalid').waitFor();
   await code.fill('WELCOME10');
   await page.keyboard.press('Tab');
-  await page.getByText('£43.20').waitFor();
+  await page.getByText('£157.50').waitFor();
+  await page.getByRole('checkbox', { name: 'Credits', exact: true }).click();
   await page.getByRole('checkbox', { name: 'Company tab' }).click();
-  await page.getByText('£43.20').waitFor();
+  await page.getByText('- £150.00').waitFor();
+  await page.getByText('- £7.50').waitFor();
   await button(page, 'Confirm').click();
   await agree(page);
   await page.getByRole('heading', { name: 'Read & agree' }).waitFor();
   const [booking] = await listBookings(coordinator, 'What it costs');
   assert.equal(booking?.promoCode, 'WELCOME10');
-  assert.equal(booking?.reductions?.tab, 43.2);
-  assert.equal(booking?.reductions?.leftToPay, 0);
+  const { credits, creditsInEuro, tab, leftToPay } = booking?.reductions ?? {};
+  assert.deepEqual(
+    { credits, creditsInEuro, tab, leftToPay },
+    { credits: 100, creditsInEuro: 150, tab: 7.5, leftToPay: 0 },
+  );
   // Whoever leaves the checkout comes to the confirmation: the booking is made.
   await button(page, 'Close').click();
   await page.getByText('View the booking').waitFor();

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { idOf } from '../building-server/building/ids.mts';
-import { type Building, openBuilding, openService } from './harness.mts';
+import { awaitNotifications, type Building, openBuilding, openService } from './harness.mts';
 
 let building: Building;
 let host: Awaited<ReturnType<Building['actAs']>>;
@@ -63,7 +63,10 @@ test('who takes a seat for all weeks has it, and the next one is told which date
   await first.getByText('You are going').waitFor();
   await host.call('eventResponse', eventId, 'going', false);
   await first.getByText('You and 1 other person are going').click();
-  await first.getByText(/^Marion /).nth(1).waitFor(); // she is the author too
+  await first
+    .getByText(/^Marion /)
+    .nth(1)
+    .waitFor(); // she is the author too
 
   await goForAllWeeks(second);
   const notice = second.getByRole('alertdialog');
@@ -97,5 +100,14 @@ test('comments reach whoever has the event open, and a deleted series leaves eve
   await desk.getByRole('alertdialog').getByRole('button', { name: 'Delete' }).click();
   await reader.getByRole('heading', { name: 'Not found' }).waitFor();
   await button(desk, /^Chess for two/).waitFor({ state: 'detached' });
+  assert.deepEqual(building.faults, []);
+});
+
+test('the notification of a new event opens it', async () => {
+  const page = await awaitNotifications(building, `${occupant}`);
+  await host.call('module-actu-create-post', { ...chess, title: 'Chess by candlelight' });
+  await button(page, /Chess by candlelight/).click();
+  await page.getByRole('heading', { name: 'Chess by candlelight' }).waitFor();
+  await button(page, 'Going').waitFor();
   assert.deepEqual(building.faults, []);
 });

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { idOf } from '../building-server/building/ids.mts';
-import { addPhoto, type Building, logIn, openBuilding, openService, pageAddress } from './harness.mts';
+import { addPhoto, awaitNotifications, type Building, openBuilding, openService, pageAddress } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -136,11 +136,7 @@ test('managers pin another post, write for one group, and keep everything when t
 });
 
 test('a post opens from its notification and its link, and no longer waits for its reader', async () => {
-  const page = await building.openPage();
-  const registered = page.waitForEvent('websocket', (socket) => socket.url().includes('/push/'));
-  await logIn(page, `${occupant}`);
-  await registered;
-  await page.waitForTimeout(1000);
+  const page = await awaitNotifications(building, `${occupant}`);
   const { ask } = await building.actAs(`${manager}`);
   const write = 'mutation ($in: [ID!]!) { createForumPost(condoList: $in, post: { message: "Cake!" }) { _id } }';
   const { createForumPost } = await ask<{ createForumPost: { _id: string }[] }>(write, { in: [home] });

@@ -158,6 +158,16 @@ export const openService = async (building: Building, email: string, service: st
   return page;
 };
 
+/** A new device on which this user has signed in, once it gets notifications. */
+export const awaitNotifications = async (building: Building, email: string) => {
+  const page = await building.openPage();
+  const registered = page.waitForEvent('websocket', (socket) => socket.url().includes('/push/'));
+  await logIn(page, email);
+  await registered;
+  await page.waitForTimeout(1000); // until the building knows the device
+  return page;
+};
+
 const dot = Buffer.from(
   'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNkM+M9QDwADhgGAWjR9awAAAAABJRU5ErkJggg==',
   'base64',

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { idOf } from '../building-server/building/ids.mts';
-import { addPhoto, type Building, logIn, openBuilding, openService } from './harness.mts';
+import { addPhoto, awaitNotifications, type Building, openBuilding, openService } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -20,14 +20,6 @@ const openNews = async (email = '', condo = 'Quai Lumière') => {
   const page = await openService(building, email, 'News');
   page.setDefaultTimeout(20_000);
   await page.getByTestId('information-title-id').first().waitFor();
-  return page;
-};
-
-const awaitNotifications = async (name: string) => {
-  const page = await building.openPage();
-  const registered = page.waitForEvent('websocket', (socket) => socket.url().includes('/push/'));
-  await logIn(page, `${name}@brightlane.test`);
-  await registered;
   return page;
 };
 
@@ -80,7 +72,9 @@ test('news with a photo reach two buildings at once, and stand above the others 
 });
 
 test('news for a group reach its people only, also after a typo is mended', async () => {
-  const [member, other] = await Promise.all(['colleague', 'occupant'].map(awaitNotifications));
+  const [member, other] = await Promise.all(
+    ['colleague', 'occupant'].map((name) => awaitNotifications(building, `${name}@brightlane.test`)),
+  );
   const desk = await openNews(manager);
   await desk.getByTestId('plus-button-id').click();
   await chooseCondos(desk, 'Quai Lumière', 'Brightlane House');

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { idOf } from '../building-server/building/ids.mts';
-import { type Building, logIn, menu, openBuilding, pageAddress } from './harness.mts';
+import { awaitNotifications, type Building, logIn, menu, openBuilding, pageAddress } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -110,12 +110,8 @@ test('in a long thread, a new comment comes into sight', async () => {
 
 test('a notification opens the post; its author deletes it, and then its link finds nothing', async () => {
   const postId = await publish(occupant, 'My bicycle is for sale');
-  const page = await building.openPage();
+  const page = await awaitNotifications(building, `${occupant}`);
   page.setDefaultTimeout(20_000);
-  const registered = page.waitForEvent('websocket', (socket) => socket.url().includes('/push/'));
-  await logIn(page, occupant ?? '');
-  await registered;
-  await page.waitForTimeout(1000);
   await comment(colleague, postId, 'How much is it?');
   await page.getByRole('button', { name: /How much is it\?/ }).click();
   await page.getByRole('listitem').getByText('How much is it?').waitFor();

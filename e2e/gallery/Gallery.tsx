@@ -16,6 +16,7 @@ import { OpenScreens } from './pages/OpenScreens';
 import { People } from './pages/People';
 import { Pictures } from './pages/Pictures';
 import { PostEditor } from './pages/PostEditor';
+import { Prices } from './pages/Prices';
 import { QueryLists } from './pages/QueryLists';
 import { Ratings } from './pages/Ratings';
 import { Recurrences } from './pages/Recurrences';
@@ -57,6 +58,7 @@ const pages = {
   Threads,
   People,
   Ratings,
+  Prices,
   Files,
   WebPages,
 };

@@ -32,9 +32,13 @@ const readPost = ({ building }: Caller, given: KesuPostInput, before?: FeedPost)
   };
 };
 
-const checkAuthor = (caller: Caller, condoIds: string[], { announcement }: KesuPostInput) => {
+/** Who changes a post needs no rights in the other buildings that have it already. */
+const checkAuthor = (caller: Caller, condoIds: string[], { announcement }: KesuPostInput, edited?: One) => {
   if (condoIds.length === 0) throw refusal('BAD_REQUEST', 'A post needs a building');
-  for (const condoId of condoIds) checkRight(caller, condoId, announcement ? 'kesu.addAnnouncement' : 'kesu.add');
+  const before = edited ? findPost(caller, edited.condoId, edited.postId).condoIds : [];
+  const added = condoIds.filter((condoId) => !before.includes(condoId));
+  for (const condoId of added) checkRight(caller, condoId, announcement ? 'kesu.addAnnouncement' : 'kesu.add');
+  if (edited && announcement) checkRight(caller, edited.condoId, 'kesu.addAnnouncement');
 };
 
 const tellReaders = (caller: Caller, { _id: postId, announcement, condoIds }: FeedPost) => {
@@ -115,7 +119,7 @@ const feature: Feature = {
     ({ condoList, newPostData, ...one }: One & { condoList: string[]; newPostData: KesuPostInput }, caller) => {
       const before = findPost(caller, one.condoId, one.postId);
       if (before.authorId !== caller.user._id) checkRight(caller, one.condoId, 'kesu.edit');
-      checkAuthor(caller, condoList, newPostData);
+      checkAuthor(caller, condoList, newPostData, one);
       const wasPublished = isPublished(before);
       const read = readPost(caller, newPostData, before);
       const edited = caller.building.put(feedPosts, { ...before, ...read, condoIds: condoList });

@@ -67,6 +67,7 @@ export const ExtraServiceCard = ({
           fixedSize={wx(86)}
           resizeMode="cover"
           roundedBorder
+          errorContainerStyle={styles.noPhoto}
           disabled
         />
         <View style={styles.texts}>
@@ -111,6 +112,7 @@ const styles = StyleSheet.create({
     backgroundColor: color.background.gray,
   },
   row: { flexDirection: 'row', alignItems: 'center', gap: wx(12) },
+  noPhoto: { borderRadius: 10, backgroundColor: color.lightGray },
   texts: { flex: 1, gap: wx(4) },
   warning: { ...gStyles.text.regular12, color: color.text.lightRed },
   stepper: { flexDirection: 'row', alignItems: 'center', gap: wx(12) },

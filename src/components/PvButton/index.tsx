@@ -74,7 +74,9 @@ export const PvButton = memo(function PvButton({
       aria-busy={isLoading}
       aria-selected={look.toggle ? Boolean(look.selected) : undefined}
     >
-      {isLoading && <ActivityIndicator size={14} color={kind.labelColor} style={styles.spinner} />}
+      {isLoading && (
+        <ActivityIndicator size={14} color={isGray ? styles.grayLabel.color : kind.labelColor} style={styles.spinner} />
+      )}
       {iconName ? (
         <PvImage name={iconName} style={[styles.icon, iconStyle]} color={iconColor} size={wx(iconSize)} />
       ) : null}

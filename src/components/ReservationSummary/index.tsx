@@ -70,10 +70,11 @@ export const ReservationSummary = ({
   const { items, groupedItems, allVat, showDetails = true, showTaxesText = true } = props;
   const { showCGVSection, acceptedCGV, setAcceptedCGV, showCGV } = props;
   const { onPress, buttonText, disabled = false, isLoading = false } = props;
+  const hasDetails = showDetails && [items, groupedItems, allVat].some((list) => list?.length);
   const isReduced = Boolean(totalNoReduc) && totalNoReduc !== total;
   return (
     <View style={styles.card}>
-      {showDetails && <ReservationSummaryDetails {...{ items, groupedItems, allVat, currency }} />}
+      {hasDetails && <ReservationSummaryDetails {...{ items, groupedItems, allVat, currency }} />}
       <View style={styles.content}>
         <SummaryRow
           label={`${t('RESERVATION__SUMMARY_TOTAL')} ${service}`.trim()}

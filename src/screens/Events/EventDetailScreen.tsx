@@ -21,8 +21,7 @@ interface EventDetailScreenProps extends Pick<ScreenProps, 'componentId' | 'setB
 const EventWithAuthor = userReconectionLoader<EventDetailProps>(({ event }) => event.createdBy)(EventDetail);
 
 /** One event, with who comes and the comments. */
-const EventDetailScreen = ({ postId, focusKeyboard, ...chrome }: EventDetailScreenProps) => {
-  const { componentId, setButtons } = chrome;
+const EventDetailScreen = ({ postId, focusKeyboard, componentId, setButtons }: EventDetailScreenProps) => {
   const publication = usePublication('event-detail', postId);
   usePublication('event-participants', postId);
   const event = useOneFromCollection('events-detail', postId);
@@ -48,7 +47,7 @@ const EventDetailScreen = ({ postId, focusKeyboard, ...chrome }: EventDetailScre
   if (event && isCondoKnown) {
     return (
       <>
-        <EventWithAuthor {...{ event, users, focusKeyboard }} {...chrome} onDelete={deleteEvent} />
+        <EventWithAuthor {...{ event, users, focusKeyboard, componentId, setButtons }} onDelete={deleteEvent} />
         <PvSpinner visible={isDeleting} />
       </>
     );

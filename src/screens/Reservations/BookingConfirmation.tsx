@@ -5,7 +5,7 @@ import { PvPageContent } from '~/components/PvPageContent';
 import { PvText } from '~/components/PvText';
 import { useCondoColors } from '~/core/buildings';
 import { useAttempt } from '~/core/hooks';
-import { popToRoot, pushScreen } from '~/navigation/operations';
+import { dismissAllModals, popToRoot, pushScreen } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
 import { useDoneButton } from '~/shell/useDoneButton';
 import { color, gStyles, wx } from '~/theme';
@@ -21,19 +21,25 @@ interface BookingConfirmationProps extends Pick<ScreenProps, 'setButtons' | 'set
   thirdPartyResource?: string;
 }
 
+/** The form that led here may stand in a modal. */
+const returnToRoot = async () => {
+  await dismissAllModals();
+  return popToRoot();
+};
+
 /** Ends a booking: says whether it stands or still waits for somebody, and leads to it. */
 const BookingConfirmation = ({ reservationId, resourceName, ...props }: BookingConfirmationProps) => {
   const { needsValidation, thirdPartyResource, setButtons, setCloseFn } = props;
   const { primary } = useCondoColors();
   const { isBusy, attempt } = useAttempt();
-  const finish = () => attempt(popToRoot);
+  const finish = () => attempt(returnToRoot);
   useDoneButton(setButtons, finish, { disabled: isBusy });
   // The phone's back key would lead to the form that has just been sent.
-  useEffect(() => setCloseFn(() => void popToRoot()), [setCloseFn]);
+  useEffect(() => setCloseFn(() => void returnToRoot()), [setCloseFn]);
 
   const viewBooking = () =>
     attempt(async () => {
-      await popToRoot();
+      await returnToRoot();
       return pushScreen({ screen: 'reservations.details', passProps: { reservationId } });
     });
 

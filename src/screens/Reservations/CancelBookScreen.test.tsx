@@ -1,4 +1,5 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import * as navigation from '~/navigation/operations';
 import {
   type Booking,
   cancelPaidReservation,
@@ -11,10 +12,11 @@ import { openApplication } from '~/testing/openApplication';
 import CancelBookScreen, { type CancelBookResult } from './CancelBookScreen';
 
 let application: Awaited<ReturnType<typeof openApplication>>;
-beforeAll(async () => {
+beforeEach(async () => {
+  jest.spyOn(navigation, 'dismissModal').mockResolvedValue(true);
   application = await openApplication();
 });
-afterAll(() => application.close());
+afterEach(() => application.close());
 
 const open = async (reservation: Booking, offer: RefundOffer, cancellationType: 'cancelled' | 'rejected') => {
   const onDone = jest.fn<unknown, [CancelBookResult | null]>();
@@ -28,6 +30,8 @@ const open = async (reservation: Booking, offer: RefundOffer, cancellationType: 
       onDone={onDone}
     />,
   );
+  // The server answers in order: the suggestions are there by then.
+  await act(() => reservationRefundPolicy(reservation._id));
   return { answers: () => onDone.mock.calls.map(([answer]) => answer), unmount };
 };
 const option = (name: RegExp) => screen.getByRole('checkbox', { name });
@@ -40,38 +44,22 @@ const signIn = async (email: string) => {
 
 test('an occupant gets back what a cancelled booking has cost', async () => {
   await signIn('occupant@brightlane.test');
-  process.stderr.write('STEP 1\n');
   const paid = (await getReservationListDatas('upcoming')).find(({ title }) => title === 'Budget round');
-  process.stderr.write('STEP 2\n');
   if (!paid) throw new Error('There is no paid booking');
-  process.stderr.write('STEP 3\n');
   const offer = await reservationRefundPolicy(paid._id);
-  process.stderr.write('STEP 4\n');
   const countCredits = async () => (await getTabAndCredits(paid.condoId, paid.resourceId)).credits ?? 0;
-  process.stderr.write('STEP 5\n');
   const before = await countCredits();
-  process.stderr.write('STEP 6\n');
 
   const { answers, unmount } = await open(paid, offer, 'cancelled');
-  process.stderr.write('STEP 7\n');
   await fireEvent.press(option(/with credits/));
-  process.stderr.write('STEP 8\n');
   await fireEvent.changeText(screen.getByLabelText(/information for the manager/), 'We have no budget');
-  process.stderr.write('STEP 9\n');
   await fireEvent.press(confirm());
-  process.stderr.write('STEP 10\n');
   const [answer] = answers();
-  process.stderr.write('STEP 11\n');
   expect(answer?.note).toBe('We have no budget');
-  process.stderr.write('STEP 12\n');
   expect(await cancelPaidReservation(paid._id, answer?.note, answer?.refundData)).toBeTruthy();
-  process.stderr.write('STEP 13\n');
   expect(await countCredits()).toBe(before + 32);
-  process.stderr.write('STEP 14\n');
   await unmount();
-  process.stderr.write('STEP 15\n');
   expect(answers()).toEqual([answer, null]);
-  process.stderr.write('STEP 16\n');
 });
 
 test('a manager can neither refund too much nor for nothing, and may suggest another desk', async () => {
@@ -85,7 +73,7 @@ test('a manager can neither refund too much nor for nothing, and may suggest ano
   const { answers } = await open(desk, offer, 'rejected');
   await fireEvent.press(option(/personal credits/));
   expect(confirm()).toBeDisabled(); // for which resources?
-  await fireEvent.press(option(/onto company|on company/));
+  await fireEvent.press(option(/company tab/));
   await fireEvent.press(option(/personal credits/));
   const tab = screen.getByLabelText(/pounds|euros/i);
   await fireEvent.changeText(tab, '20,01');
@@ -93,7 +81,7 @@ test('a manager can neither refund too much nor for nothing, and may suggest ano
   expect(screen.getByRole('alert')).toBeTruthy();
   await fireEvent.changeText(tab, '19,5');
   await fireEvent(tab, 'blur');
-  const [suggestion] = await screen.findAllByRole('checkbox', { name: /^(Desk|Bureau) \d+/ });
+  const [suggestion] = screen.getAllByRole('checkbox', { name: /^(Desk|Bureau) \d+/ });
   await fireEvent.press(suggestion as NonNullable<typeof suggestion>);
   await fireEvent.press(confirm());
   expect(answers()).toEqual([

@@ -1,39 +1,34 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { getResourcesListBySearchCriteria } from '../bookingService';
-import { openBookings } from '../testing/openBookings';
+import { Meteor } from '~/server/meteor';
 import { PromoCode } from './PromoCode';
-
-let bookings: Awaited<ReturnType<typeof openBookings>>;
-beforeAll(async () => {
-  bookings = await openBookings('occupant@brightlane.test');
-});
-afterAll(() => bookings.close());
 
 test('a code is judged when its field is left; a check that failed is told and can be repeated', async () => {
   const [applyPromoCode, onCheck] = [jest.fn(), jest.fn()];
-  const condo = { id: bookings.london, currency: 'GBP' };
-  const [barge] = (await getResourcesListBySearchCriteria(condo.id, { searchText: 'Barge' })) ?? [];
-  const props = { condo, resourceId: barge?._id ?? '', isLocked: false };
+  const call = jest.spyOn(Meteor, 'call');
+  const props = { condo: { id: 'condo', currency: 'GBP' }, resourceId: 'barge', isLocked: false };
   await render(<PromoCode {...props} {...{ applyPromoCode, onCheck }} />);
   const type = async (code: string) => {
     await fireEvent.changeText(screen.getByLabelText('Promotional code'), code);
     await fireEvent(screen.getByLabelText('Promotional code'), 'blur');
   };
 
-  const call = jest.spyOn(bookings.Meteor, 'call').mockRejectedValueOnce(new Error('no connection'));
-  await type(' WELCOME10 ');
-  expect(await screen.findByText('An error has occurred')).toBeOnTheScreen();
+  call.mockRejectedValueOnce(new Error('no connection'));
+  await type(' SPRING ');
+  expect(screen.getByText('An error has occurred')).toBeOnTheScreen();
   expect(applyPromoCode).not.toHaveBeenCalled();
   expect(onCheck.mock.calls).toEqual([[true], [false]]);
-  call.mockRestore();
 
+  const spring = { valid: true, promo: 5, isPercent: false };
+  call.mockResolvedValueOnce(spring);
   await fireEvent.press(screen.getByRole('button', { name: 'Retry' }));
-  expect(await screen.findByText('WELCOME10: 10.00 percent off')).toBeOnTheScreen();
-  expect(applyPromoCode).toHaveBeenLastCalledWith({ code: 'WELCOME10', valid: true, promo: 10, isPercent: true });
+  expect(screen.getByText('SPRING: 5.00 pounds off')).toBeOnTheScreen();
+  expect(call).toHaveBeenLastCalledWith('companies-validate-promo-code', 'condo', 'barge', 'SPRING');
+  expect(applyPromoCode).toHaveBeenLastCalledWith({ ...spring, code: 'SPRING' });
 
+  call.mockResolvedValueOnce({ valid: false, promo: 0, isPercent: false });
   await type('AUTUMN');
-  expect(await screen.findByText('The code AUTUMN is invalid')).toBeOnTheScreen();
-  expect(screen.queryByText(/WELCOME10/)).toBeNull();
+  expect(screen.getByText('The code AUTUMN is invalid')).toBeOnTheScreen();
+  expect(screen.queryByText(/SPRING/)).toBeNull();
 
   await type('');
   expect(screen.queryByText(/AUTUMN/)).toBeNull();

@@ -1,14 +1,11 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { PvImage } from '~/components/PvImage';
-import { PvText } from '~/components/PvText';
-import { PvTouchable } from '~/components/PvTouchable';
-import { useCondoColors } from '~/core/buildings';
 import { displayPriceWithCurrency, resaNumberFormat } from '~/core/money';
-import { color, gStyles, wx } from '~/theme';
+import { wx } from '~/theme';
 import { t } from '~/translations';
-import { findOnlyMeans, isTabSpare, type Means, toggleMeans } from '../paymentChoice';
+import { findOnlyMeans, isTabSpare, toggleMeans } from '../paymentChoice';
 import type { PaymentMethodChoice, PriceInCredit } from '../priceTypes';
+import { MeansDetail, type MeansLook, MeansTile } from './PaymentMeans';
 import { PromoCode, type PromoCodeProps } from './PromoCode';
 
 interface PaymentMeansProps extends Omit<PromoCodeProps, 'isLocked'> {
@@ -32,17 +29,6 @@ interface PaymentMeansProps extends Omit<PromoCodeProps, 'isLocked'> {
   leftToPay: number;
   creditsUsed: number;
   tabUsed: number;
-}
-
-interface MeansLook {
-  id: Means | 'cb';
-  picture: string;
-  label: string;
-  detail: string;
-  subDetail: string;
-  isShown: boolean;
-  isSelected: boolean;
-  isDisabled: boolean;
 }
 
 const showBalance = (balance: string) => `${t('BALANCE')}: ${balance}`;
@@ -97,49 +83,6 @@ const listMeans = (props: PaymentMeansProps): MeansLook[] => {
   ];
 };
 
-interface MeansTileProps {
-  means: MeansLook;
-  isLocked: boolean;
-  onToggle: (means: Means) => void;
-}
-
-const MeansTile = ({ means, isLocked, onToggle }: MeansTileProps) => {
-  const { id, picture, label, isSelected, isDisabled } = means;
-  const { primary } = useCondoColors();
-  const isCard = id === 'cb';
-  const isMarked = isSelected && (!isCard || !isDisabled || isLocked);
-  const style = [styles.tile, isMarked && { borderColor: primary }, isDisabled && gStyles.utils.halfOpacity];
-  const content = (
-    <>
-      <PvImage name={picture} size={wx(24)} />
-      <PvText title={label} numberOfLines={2} style={[gStyles.text.regular14, gStyles.utils.flexShrink1]} />
-    </>
-  );
-  // The card pays what is left, whatever else is chosen.
-  if (isCard) return <View style={style}>{content}</View>;
-  return (
-    <PvTouchable
-      role="checkbox"
-      aria-checked={isSelected}
-      disabled={isDisabled}
-      onPress={() => onToggle(id)}
-      style={style}
-    >
-      {content}
-    </PvTouchable>
-  );
-};
-
-const MeansDetail = ({ picture, detail, subDetail, isDisabled }: MeansLook) => (
-  <View style={[styles.detail, isDisabled && gStyles.utils.halfOpacity]}>
-    <PvImage name={picture} size={wx(24)} />
-    <View style={gStyles.utils.flex1}>
-      <PvText title={detail} style={gStyles.text.regular14} />
-      <PvText title={subDetail} style={gStyles.text.gray12} />
-    </View>
-  </View>
-);
-
 /** Lets an occupant choose what a booking is paid with, and checks a promo code. */
 export const PvCompanyCreditTabAndPromo = (props: PaymentMeansProps) => {
   const { selectedMethods, canUseCard, creditsUsed, tabUsed, hidePromoCode, forceDisable = false } = props;
@@ -188,18 +131,4 @@ export const PvCompanyCreditTabAndPromo = (props: PaymentMeansProps) => {
 const styles = StyleSheet.create({
   section: { gap: wx(16), paddingHorizontal: wx(16), paddingVertical: wx(8) },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: wx(8) },
-  tile: {
-    flexGrow: 1,
-    flexBasis: '45%',
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: wx(8),
-    minHeight: wx(56),
-    paddingVertical: wx(8),
-    paddingHorizontal: wx(12),
-    borderWidth: 2,
-    borderRadius: wx(8),
-    borderColor: color.cardBorder,
-  },
-  detail: { flexDirection: 'row', alignItems: 'center', gap: wx(12) },
 });

@@ -35,7 +35,7 @@ export const AdBlock = ({ ad, author }: { ad: ClassifiedAd; author?: UserDocumen
             style={gStyles.text.boldWhite14}
           />
         </View>
-        <PvMarkDownPreview markdownText={ad.description} />
+        <PvMarkDownPreview isMarginVerticalEnabled markdownText={ad.description} />
       </View>
       {attachments?.length ? (
         <PvViewAttachmentCarousel hideFileName section="ads" margin={16} attachments={attachments} />

@@ -1,43 +1,21 @@
-import { StyleSheet, Text, View } from 'react-native';
-import { PvArrowContainer } from '~/components/PvArrowContainer';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { PvCheckboxRow } from '~/components/PvCheckboxRow';
 import { PvHeader } from '~/components/PvHeader';
-import { PvInputRowLabel } from '~/components/PvInputRowLabel';
-import { PvSwitch } from '~/components/PvSwitch';
 import { PvText } from '~/components/PvText';
-import { RequiredMark } from '~/components/RequiredMark';
 import { getCurrencyIcon, getCurrencyWord, parseCentPrice, resaNumberFormat } from '~/core/money';
 import { color, gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import {
-  changeAmount,
   checkError,
-  completeAmount,
   getMaxCredits,
   type RefundChoice,
   type Refunder,
   type RefundKind,
   selectOption,
 } from '../refundRules';
-import { nameResources } from '../resourceChoice';
-
-interface AmountProps {
-  label: string;
-  placeholder: string;
-  value?: string;
-  onChange: (amount?: string) => void;
-}
-
-const Amount = ({ label, placeholder, value, onChange }: AmountProps) => (
-  <PvInputRowLabel
-    required
-    label={label}
-    placeholder={placeholder}
-    value={value ?? ''}
-    onChangeText={(typed) => onChange(changeAmount(value, typed))}
-    onBlur={() => onChange(completeAmount(value))}
-  />
-);
+import { CreditsGrant } from './CreditsGrant';
+import { RefundAmount } from './RefundAmount';
 
 interface RefundOptionsProps {
   refunder: Refunder;
@@ -51,90 +29,49 @@ interface RefundOptionsProps {
 /** What can be given back for a paid booking. */
 export const RefundOptions = ({ refunder, currency, choice, onChange, onSelectResources }: RefundOptionsProps) => {
   const { isManager, offer } = refunder;
-  const { selectedOption, creditsAmount, tabAmount, forResource, reportCredits } = choice;
-  const select = (kind: RefundKind | 'no') => (isTicked: boolean) =>
+  const { selectedOption } = choice;
+  const select = (kind: RefundKind | 'no', isTicked: boolean) =>
     onChange(selectOption(refunder, choice, kind, isTicked));
-  /** Occupants don't choose how much. */
-  const nameOption = (key: string, MAX: string) => {
-    const name = t(key, { MAX });
-    return isManager ? name : name.replace('max: ', '');
-  };
-  const resources = nameResources(forResource);
 
-  const renderCreditsSection = (kind: 'perso' | 'pro') => {
-    const max = getMaxCredits(refunder, kind, selectedOption);
-    const isDisabled = kind === 'pro' && max === 0;
-    return (
-      <View>
-        <PvCheckboxRow
-          label={nameOption(
-            kind === 'perso' ? 'RESERVATION__REFUND_PERSO_CREDITS' : 'RESERVATION__REFUND_CREDITS',
-            resaNumberFormat(max / 100),
-          )}
-          checked={selectedOption[kind]}
-          disabled={isDisabled}
-          onSelect={select(kind)}
-          style={isDisabled && gStyles.utils.halfOpacity}
-        />
-        {selectedOption[kind] && isManager && (
-          <View style={styles.details}>
-            <Amount
-              label={t('RESERVATION__CREDIT_S')}
-              placeholder={t('RESERVATION__REFUND_CREDIT_PH')}
-              value={creditsAmount}
-              onChange={(amount) => onChange({ ...choice, creditsAmount: amount })}
-            />
-            <PvArrowContainer hideBorder paddingHorizontal={16} onPress={onSelectResources}>
-              <Text style={gStyles.text.regular14}>
-                {t('COMMON_FOR')}
-                <RequiredMark />
-              </Text>
-              <PvText
-                title={resources ?? t('RESERVATION__REFUND_FOR_PH')}
-                style={[resources ? gStyles.text.regular14 : gStyles.text.gray14, styles.resources]}
-              />
-            </PvArrowContainer>
-            {kind === 'pro' && (
-              <PvSwitch
-                title={t('RESERVATION__REFUND_REPORT_CREDITS')}
-                value={reportCredits}
-                onValueChange={(isOn) => onChange({ ...choice, reportCredits: isOn })}
-              />
-            )}
-          </View>
-        )}
-      </View>
-    );
-  };
+  const renderOption = (kind: RefundKind, label: string, details: ReactNode, isDisabled = false) => (
+    <View>
+      <PvCheckboxRow
+        // Occupants get the whole amount: for them it is no maximum.
+        label={isManager ? label : label.replace('max: ', '')}
+        checked={selectedOption[kind]}
+        disabled={isDisabled}
+        onSelect={(isTicked) => select(kind, isTicked)}
+        style={isDisabled && gStyles.utils.halfOpacity}
+      />
+      {selectedOption[kind] && isManager && <View style={styles.details}>{details}</View>}
+    </View>
+  );
+  const sign = getCurrencyIcon(currency);
+  const tabAmount = (
+    <RefundAmount
+      label={`${sign} (${getCurrencyWord(currency)})`}
+      placeholder={t('RESERVATION__REFUND_TAB_PH', { currency: sign })}
+      value={choice.tabAmount}
+      onChange={(amount) => onChange({ ...choice, tabAmount: amount })}
+    />
+  );
+  const grant = <CreditsGrant choice={choice} onChange={onChange} onSelectResources={onSelectResources} />;
+  const [maxPerso, maxPro] = (['perso', 'pro'] as const).map((kind) => getMaxCredits(refunder, kind, selectedOption));
+  const nameCredits = (key: string, max = 0) => t(key, { MAX: resaNumberFormat(max / 100) });
 
   return (
     <View>
       <PvHeader title={t('RESERVATION__REFUND_OPTIONS')} />
-      {offer.canRefundTab && (
-        <View>
-          <PvCheckboxRow
-            label={nameOption('RESERVATION__REFUND_TAB', parseCentPrice(offer.maxTab, currency))}
-            checked={selectedOption.tab}
-            onSelect={select('tab')}
-          />
-          {selectedOption.tab && isManager && (
-            <View style={styles.details}>
-              <Amount
-                label={`${getCurrencyIcon(currency)} (${getCurrencyWord(currency)})`}
-                placeholder={t('RESERVATION__REFUND_TAB_PH', { currency: getCurrencyIcon(currency) })}
-                value={tabAmount}
-                onChange={(amount) => onChange({ ...choice, tabAmount: amount })}
-              />
-            </View>
-          )}
-        </View>
-      )}
-      {offer.canBeRefundPerso && renderCreditsSection('perso')}
-      {offer.canBeRefunded && renderCreditsSection('pro')}
+      {offer.canRefundTab &&
+        renderOption('tab', t('RESERVATION__REFUND_TAB', { MAX: parseCentPrice(offer.maxTab, currency) }), tabAmount)}
+      {offer.canBeRefundPerso &&
+        renderOption('perso', nameCredits('RESERVATION__REFUND_PERSO_CREDITS', maxPerso), grant)}
+      {offer.canBeRefunded &&
+        renderOption('pro', nameCredits('RESERVATION__REFUND_CREDITS', maxPro), grant, maxPro === 0)}
       <PvCheckboxRow
         label={t('RESERVATION__NO_REFUND')}
         checked={!Object.values(selectedOption).includes(true)}
-        onSelect={select('no')}
+        onSelect={(isTicked) => select('no', isTicked)}
       />
       {checkError(offer, choice) && <PvText role="alert" title={t('RESERVATION__REFUND_ERROR')} style={styles.error} />}
     </View>
@@ -143,6 +80,5 @@ export const RefundOptions = ({ refunder, currency, choice, onChange, onSelectRe
 
 const styles = StyleSheet.create({
   details: { ...gStyles.border.bottom, marginLeft: wx(32) },
-  resources: { flex: 1, marginLeft: wx(16), textAlign: 'right' },
   error: { ...gStyles.text.regular14, ...gStyles.pv8h16, color: color.status.red },
 });
