@@ -13,12 +13,12 @@ after(() => building.close());
 const condoId = idOf('Brightlane House');
 const [occupant, colleague] = ['occupant', 'colleague'].map((name) => `${name}@brightlane.test`);
 
-const publish = async (email = '', message = '') => {
+const publish = async (email = '', message = '', place = condoId) => {
   const { ask } = await building.actAs(email);
   const query = `mutation ($condoList: [ID!]!, $post: KesuPostInput!) {
     posts: createKesuPost(condoList: $condoList, post: $post) { _id }
   }`;
-  const { posts } = await ask<{ posts: { _id: string }[] }>(query, { condoList: [condoId], post: { message } });
+  const { posts } = await ask<{ posts: { _id: string }[] }>(query, { condoList: [place], post: { message } });
   return posts[0]?._id ?? assert.fail('no post');
 };
 
@@ -124,4 +124,16 @@ test('a notification opens the post; its author deletes it, and then its link fi
   await page.getByTestId(`post.${postId}`).waitFor({ state: 'detached' });
   await follow(page, postId);
   await page.getByRole('heading', { name: 'Not found' }).waitFor();
+});
+
+test("a link finds the post in whichever of the reader's buildings it stands", async () => {
+  const manager = 'manager@brightlane.test';
+  const postId = await publish(manager, 'The slide is open', idOf('Showcase House'));
+  const page = await signIn(manager);
+  await page
+    .getByTestId(/^post\.\w{10,}/)
+    .first()
+    .waitFor();
+  await follow(page, postId);
+  await page.getByText('The slide is open').waitFor();
 });

@@ -122,6 +122,18 @@ test('whoever may delete in one building leaves the post to the others', () => {
   assert.ok(listPosts('everything', {}, bristol).ids.includes(postId));
 });
 
+test('whoever may edit in one building mends the post for all, and leaves it where it is', () => {
+  const announcement = { title: 'For both' };
+  const postId = write('manager', { announcement }, [london, bristol]);
+  const edit = (condoList: string[]) => {
+    const newPostData = { message: 'Mended', announcement };
+    return ask<Post>('assistant', 'editKesuPost', { postId, condoId: london, condoList, newPostData });
+  };
+  assert.equal(edit([london, bristol]).message, 'Mended');
+  assert.throws(() => edit([london, bristol, idOf('Quai Lumière')]), /Not allowed/);
+  assert.throws(() => edit([london]), /Not allowed/);
+});
+
 test("announcements are told to their building when they appear, a comment to the post's author", ({ mock }) => {
   mock.timers.enable({ apis: ['Date', 'setTimeout'], now: Date.now() });
   const received: unknown[] = [];

@@ -90,6 +90,23 @@ const fits = ({ user }: Caller, post: FeedPost, searchBy: KesuListQuery) => {
   );
 };
 
+/** The places of a post may be others than the caller's buildings. */
+const editPost = answer(
+  ({ places, newPostData, ...one }: One & { places: string[]; newPostData: KesuPostInput }, caller) => {
+    const before = findPost(caller, one.condoId, one.postId);
+    const left = before.condoIds.filter((condoId) => !places.includes(condoId));
+    if (before.authorId !== caller.user._id) {
+      for (const condoId of [one.condoId, ...left]) checkRight(caller, condoId, 'kesu.edit');
+    }
+    checkAuthor(caller, places, newPostData, one);
+    const wasPublished = isPublished(before);
+    const read = readPost(caller, newPostData, before);
+    const edited = caller.building.put(feedPosts, { ...before, ...read, condoIds: places });
+    if (!wasPublished && edited.postedAt.getTime() !== before.postedAt.getTime()) announce(caller, edited);
+    return describePost(caller, edited, [one.condoId]);
+  },
+);
+
 const feature: Feature = {
   kesuPostList: answer(({ condoId, searchBy, ...page }: Posts, caller) => {
     const condoIds = condoId ? [condoId] : caller.user.condos;
@@ -115,18 +132,7 @@ const feature: Feature = {
     announce(caller, created);
     return [describePost(caller, created, condoList)];
   }),
-  editKesuPost: answer(
-    ({ condoList, newPostData, ...one }: One & { condoList: string[]; newPostData: KesuPostInput }, caller) => {
-      const before = findPost(caller, one.condoId, one.postId);
-      if (before.authorId !== caller.user._id) checkRight(caller, one.condoId, 'kesu.edit');
-      checkAuthor(caller, condoList, newPostData, one);
-      const wasPublished = isPublished(before);
-      const read = readPost(caller, newPostData, before);
-      const edited = caller.building.put(feedPosts, { ...before, ...read, condoIds: condoList });
-      if (!wasPublished && edited.postedAt.getTime() !== before.postedAt.getTime()) announce(caller, edited);
-      return describePost(caller, edited, [one.condoId]);
-    },
-  ),
+  editKesuPost: ({ condoList: places, ...args }, visitor) => editPost({ ...args, places }, visitor),
   deleteKesuPost: answer(({ removeAll, ...one }: One & { removeAll: boolean }, { building, user }) => {
     const caller = { building, user };
     const post = findPost(caller, one.condoId, one.postId);

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { DovraActionSheet } from '~/components/DovraActionSheet';
 import { Loaded } from '~/components/Loaded';
 import { Pv404NotFound } from '~/components/Pv404NotFound';
+import { PvHeader } from '~/components/PvHeader';
 import { PvScrollableTabBarView, TabPage } from '~/components/PvScrollableTabBarView';
 import { PvText } from '~/components/PvText';
 import { PvUserAvatar } from '~/components/PvUserAvatar';
@@ -54,6 +55,8 @@ const EventParticipantScreen = ({ eventId, setButtons }: EventParticipantProps) 
         <PvScrollableTabBarView>
           {answers.map(({ title, userIds }) => (
             <TabPage key={title} tabLabel={title}>
+              {/* A single page has no tab that says what they answered. */}
+              {answers.length === 1 && <PvHeader title={title} />}
               <RowList
                 data={userIds}
                 extraData={users}

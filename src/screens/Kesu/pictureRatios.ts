@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { readJson, Store } from '~/core/storage';
 import { registerSessionService } from '~/server/session/services';
 
@@ -22,7 +22,7 @@ const remember = (file: string, ratio: number) => {
   saving = setTimeout(save, savingTime);
 };
 
-readJson<[string, number][]>(storedKey, store).then((kept) => {
+const reading = readJson<[string, number][]>(storedKey, store).then((kept) => {
   for (const [file, ratio] of kept ?? []) if (!ratios.has(file)) ratios.set(file, ratio);
 });
 
@@ -37,10 +37,13 @@ registerSessionService({
 /** The picture's proportions, 1 until they are known. */
 export const usePictureRatio = (file: string) => {
   const [, setKnown] = useState(ratios.get(file));
+  useEffect(() => {
+    void reading.then(() => setKnown(ratios.get(file))); // the first pictures may be drawn before
+  }, [file]);
   const learn = ({ width, height }: { width: number; height: number }) => {
     const ratio = width / height;
-    if (!Number.isFinite(ratio) || ratio <= 0 || ratio === ratios.get(file)) return;
-    remember(file, ratio);
+    if (!Number.isFinite(ratio) || ratio <= 0) return;
+    if (ratio !== ratios.get(file)) remember(file, ratio);
     setKnown(ratio);
   };
   return { ratio: ratios.get(file) ?? 1, learn };
