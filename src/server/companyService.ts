@@ -1,7 +1,7 @@
 import { BehaviorSubject, distinctUntilChanged, filter, map, of, type Subscription, startWith, switchMap } from 'rxjs';
 import { Condo } from '~/core/buildings';
 import { useSubscribeToObservable } from '~/core/hooks';
-import { GetUsersCompanyByCondoDocument } from '~/graphql';
+import { GetUsersCompanyByCondoDocument } from '~/graphql/generated/capacity';
 import { GQLBaseClass } from './GQLBaseClass';
 import { ApolloClient } from './graphql';
 import { Meteor } from './meteor';

@@ -1,5 +1,5 @@
 import { clientLabel } from '~/core/regions/regionRules';
-import { GetBuildingsForSignupDomainsDocument } from '~/graphql';
+import { GetBuildingsForSignupDomainsDocument } from '~/graphql/generated/roles';
 import { dismissModal, showActionModal } from '~/navigation/operations';
 import { deviceStorage } from '~/platform/storage';
 import { ApolloClient } from '~/server/graphql';

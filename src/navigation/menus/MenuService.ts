@@ -1,6 +1,6 @@
 import { BehaviorSubject, type Subscription } from 'rxjs';
 import { Condo, type CondoId } from '~/core/buildings';
-import { GetUniqLinkByCondoDocument } from '~/graphql';
+import { GetUniqLinkByCondoDocument } from '~/graphql/generated/links';
 import { ApolloClient } from '~/server/graphql';
 import { toMenuEntry, type UniqueLinkEntry, type UniqueLinkRecord } from './uniqueLinkEntry';
 

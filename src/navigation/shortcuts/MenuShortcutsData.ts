@@ -1,6 +1,6 @@
 import { BehaviorSubject, distinctUntilChanged, map, of, type Subscription, startWith, switchMap } from 'rxjs';
 import { Condo, type CondoId } from '~/core/buildings';
-import { GetMenuShortcutsDocument } from '~/graphql';
+import { GetMenuShortcutsDocument } from '~/graphql/generated/links';
 import { ApolloClient } from '~/server/graphql';
 import type { Shortcut } from './moduleShortcuts';
 

@@ -5,10 +5,10 @@ import {
   MyFavoritesDocument,
   RemoveFavoritesDocument,
   ReportContentDocument,
-  type ReportInput,
   UserReportedContentDocument,
   type UserReportedContentQuery,
-} from '~/graphql';
+} from '~/graphql/generated/links';
+import type { ReportInput } from '~/graphql/generated/schema';
 import { ApolloClient, handleApolloError, type ToastRef } from '~/server/graphql';
 import { deleteMyAccount } from './deleteMyAccount';
 
