@@ -19,6 +19,12 @@ beforeEach(async () => {
 
 const press = (name: string | RegExp) => page.getByRole('button', { name, exact: true }).click();
 
+/** Presses a tool, and goes on as a person would: once it shows that it is on or off. */
+const turn = async (name: string, state: 'on' | 'off') => {
+  await press(name);
+  await page.locator(`[aria-label="${name}"][aria-selected="${state === 'on'}"]`).waitFor();
+};
+
 interface Operation {
   insert: string;
   attributes?: Record<string, unknown>;
@@ -54,14 +60,14 @@ const paste = async (kind: string, text: string) => {
 
 test('bold and italic words and lists are sent as they were written', async () => {
   await type('Bring ');
-  await press('Bold');
+  await turn('Bold', 'on');
   await type('warm');
-  await press('Italic');
+  await turn('Italic', 'on');
   await type('est');
-  await press('Bold');
-  await press('Italic');
+  await turn('Bold', 'off');
+  await turn('Italic', 'off');
   await type(' clothes', '<Enter>');
-  await press('Bulleted list');
+  await turn('Bulleted list', 'on');
   await type('a hat', '<Enter>', 'gloves');
   assert.deepEqual(await send(), [
     { insert: 'Bring ' },
