@@ -30,7 +30,7 @@ const findGallery = () => {
 const filesAtOnce = Math.max(2, availableParallelism() / 2);
 let turn: Promise<unknown> | undefined;
 
-interface Actor {
+export interface Actor {
   /** Calls a realtime method. */
   call: Device['call'];
   /** Sends a GraphQL operation, and gives its data. */
