@@ -3,6 +3,7 @@ import { useWatch } from 'react-hook-form';
 import { Keyboard, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { Alerts } from '~/components/alerts';
 import { Form, useForm } from '~/components/Form';
+import { PostText } from '~/components/Form/PostText';
 import { PvErrorBox } from '~/components/PvErrorBox';
 import { PvHeader } from '~/components/PvHeader';
 import { PvSpinner } from '~/components/PvSpinner';
@@ -21,7 +22,6 @@ import { EventCondos } from './components/EventCondos';
 import { EventDates } from './components/EventDates';
 import { EventParticipation } from './components/EventParticipation';
 import { EventReminder } from './components/EventReminder';
-import { EventText } from './components/EventText';
 import { EventVisibility } from './components/EventVisibility';
 import { countGoing, findMissing, getDateError } from './eventForm';
 import { readEvent } from './eventRecord';
@@ -104,7 +104,7 @@ const EventEditor = ({
         <KeyboardScrollView ref={scroll} contentContainerStyle={styles.form}>
           <View style={styles.text}>
             <EventCondos isEdit={isEdit} />
-            <EventText />
+            <PostText isPlaceMultiline hidesFileError place="locate" descriptionTitle={t('DESCRIPTION')} />
           </View>
           <EventDates
             canRecur={editType !== 'one'}

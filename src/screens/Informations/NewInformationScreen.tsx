@@ -3,6 +3,7 @@ import { useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { Cmp, useForm } from '~/components/Form';
 import { PostForm } from '~/components/Form/PostForm';
+import { PostText } from '~/components/Form/PostText';
 import type { InformationPost } from '~/components/InformationCard';
 import { PvCondoInput, type PvCondoInputProps } from '~/components/PvCondoInput';
 import { VisibleTo } from '~/components/VisibleTo';
@@ -14,7 +15,6 @@ import { createActuPost, editActuPost, setPostPinned } from '~/server/newsServic
 import { useFormButton } from '~/shell/useFormButton';
 import { wx } from '~/theme';
 import { t } from '~/translations';
-import { NewsText } from './components/NewsText';
 import { findMissing, getStartValues, type NewsValues, readPost } from './newsRules';
 
 interface NewInformationProps extends Pick<ScreenProps, 'componentId' | 'setButtons' | 'setNavTitle'> {
@@ -81,7 +81,7 @@ const NewInformationScreen = ({ post, componentId, setButtons, setNavTitle }: Ne
           <VisibleTo condoId={condoId} groupIds={groupIds} onChange={(ids) => form.setValue('groupIds', ids)} />
         )}
       </View>
-      <NewsText />
+      <PostText place="place" descriptionTitle={t('CREATE_AN_INFORMATION')} />
       {isManager && (
         <View style={styles.switch}>
           <Cmp.Switch config={{ name: 'pinned' }} title={t('PIN_THIS_POST')} />
