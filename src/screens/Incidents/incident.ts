@@ -1,31 +1,120 @@
 import type { Attachment } from '~/server/attachments';
 import type { CollectionDocument } from '~/server/meteor/documents';
 
-interface ShareMessage {
+export const IncidentStatus = {
+  /** Waits for a manager's decision. */
+  ToValidate: 0,
+  OnGoing: 1,
+  Solved: 2,
+  /** A manager has refused it. */
+  NotValidated: 3,
+} as const;
+export type IncidentStatus = (typeof IncidentStatus)[keyof typeof IncidentStatus];
+
+/** A floor or a room of a building; `externalId` is how the maintenance system calls it. */
+export interface IncidentPlace {
+  _id: string;
+  name?: string;
+  externalId?: string;
+}
+
+export interface IncidentIntervention {
+  active?: boolean;
+  date?: Date;
+  /** Only its day is fixed. */
+  undefinedHour?: boolean;
+}
+
+/** What one group of people was told. */
+export interface ShareMessage {
+  /** False when the group wasn't told. */
+  state?: boolean;
   comment?: string;
   attachments?: Attachment[];
+}
+
+export interface CustomShareMessage extends ShareMessage {
+  users?: string[];
+}
+
+/** By group: `intern` for the managers, `declarer`, `all`, or the id of an occupants' role. */
+export type IncidentHistoryShare = Partial<Record<string, ShareMessage>> & { custom?: CustomShareMessage[] };
+
+/** Who comes to repair. */
+export interface Intervenants {
+  intervenantKeeper?: boolean;
+  internalTechnician?: boolean;
+  intervenantOther?: boolean;
+  intervenantName?: string;
+}
+
+export interface IncidentHistoryEntry extends Intervenants {
+  /** Its kind; the text is `INCIDENT_HISTORIC_TITLE_<kind>`. */
+  title: number;
+  date?: Date;
+  createdAt?: Date;
+  /** Whom an entry of some kinds is about. */
+  userId?: string;
+  /** Written by one person, whose name is `name`: it stands in place of the groups' messages. */
+  message?: string;
+  name?: string;
+  share?: IncidentHistoryShare;
+  date_interv?: Date;
+  undefinedHour?: boolean;
+  details?: string;
+  /** The intervention of `detailsDate` was cancelled. */
+  detailsIsDate?: boolean;
+  detailsDate?: Date;
+}
+
+export interface IncidentEvaluation {
+  userId: string;
+  /** Stars; 0 for none. */
+  value: number;
+  /** Any text, even an empty one, means that the user has been asked. */
+  comment: string | null;
 }
 
 /** Something broken in a building, from its report to its repair. */
 export interface Incident extends CollectionDocument {
   condoId?: string;
-  info?: { type?: string; title?: string; comment?: string };
-  /** 0 waits for the managers, 1 is being repaired, 2 is solved, 3 was refused. */
-  state?: { status?: number };
-  /** What was told at each step, by who is told. */
-  history?: { share?: Partial<Record<string, ShareMessage>> }[];
-}
-
-/** What can be broken in a building. Its label stands in "value-en" and the like. */
-export interface IncidentDetail extends CollectionDocument {
-  /** The address of its sign. */
-  picto?: string;
-  [label: `value-${string}`]: string | undefined;
+  createdAt?: Date;
+  createdBy?: string;
+  declarer?: { userId?: string; phone?: string; autoDeclare?: boolean };
+  /** The first one stands for the declarer when there is none. */
+  participants?: string[];
+  /** The building's maintenance system handles it. */
+  forGmao?: boolean;
+  info?: {
+    incidentTypeId?: string;
+    /** The kind of damage: one of `incidentDetails`. */
+    type?: string;
+    priority?: string;
+    /** An area, or "private" for the declarer's own place. */
+    zone?: string;
+    title?: string;
+    comment?: string;
+    location?: string;
+    locationID?: string;
+    /** The key of a place, such as "home" or "other". */
+    place?: string;
+    room?: IncidentPlace | null;
+    floor?: IncidentPlace | null;
+    interventionConsent?: boolean | null;
+  };
+  state?: { status?: IncidentStatus; intervention?: IncidentIntervention[] };
+  /** The manager in charge, if any. */
+  assignees?: string[];
+  reminder?: boolean;
+  /** From the newest entry. */
+  history?: IncidentHistoryEntry[];
+  eval?: IncidentEvaluation[];
+  /** Only once it is solved. */
+  solvedDate?: Date;
 }
 
 declare module '~/server/meteor/documents' {
   interface Collections {
     incidents: Incident;
-    incidentDetails: IncidentDetail;
   }
 }

@@ -1,6 +1,7 @@
 import { pushActionScreen, showActionModal } from '~/navigation/operations';
 
-export type { Incident, IncidentDetail } from './incident';
+export type { Incident } from './incident';
+export type { IncidentDetail } from './incidentReferences';
 
 /** What became of a request to the managers: an incident, or a conversation with them. */
 export interface CreatedRequest {

@@ -1,0 +1,170 @@
+import type { AttachmentReference } from '~/server/attachments';
+import { Meteor } from '~/server/meteor';
+import type { Incident, IncidentPlace } from './incident';
+import type {
+  DeclarationDetail,
+  IncidentArea,
+  IncidentDetail,
+  IncidentPriority,
+  IncidentType,
+} from './incidentReferences';
+import type { ShareData } from './shareData';
+
+/** What a manager decides: validates, refuses, solves or reopens; the fields may have been corrected on the way. */
+export interface IncidentAction {
+  share: ShareData;
+  title?: string;
+  location?: string;
+  comment?: string;
+  priority?: string;
+  type?: string;
+  zone?: string;
+  floor?: IncidentPlace | null;
+  room?: IncidentPlace | null;
+  locationID?: string;
+}
+
+export interface InterventionAction {
+  share: ShareData;
+  date?: Date;
+  undefinedHour?: boolean;
+  keeper_intervention: boolean;
+  intern_intervention: boolean;
+  extern_intervention: boolean;
+  extern_details: string;
+}
+
+export interface InterventionCancellation {
+  share: ShareData;
+  /** Of the intervention that is cancelled. */
+  date: Date;
+  undefinedHour: false;
+}
+
+/** A note or a quote. */
+export interface IncidentNote {
+  share: ShareData;
+}
+
+export interface MessageToManagers {
+  target: 'manager';
+  condoId: string;
+  message: string;
+  files: AttachmentReference[];
+  incidentId?: string;
+  details?: string;
+  sujet?: string;
+  urgent?: boolean;
+  statut: 'Locataire';
+  lot: 'nc';
+}
+
+type Target = Pick<Incident, '_id'>;
+
+/** Acts on one incident. Where `hours` stands, the managers are reminded after them; -1 for no reminder. */
+export const incidentService = {
+  ValidIncident: ({ _id }: Target, action: IncidentAction, hours: number) =>
+    Meteor.call('validIncident', _id, action, hours),
+  SolvedIncident: ({ _id }: Target, action: IncidentAction) => Meteor.call('solvedIncident', _id, action),
+  ReopenIncident: ({ _id }: Target, action: IncidentAction, hours = -1) =>
+    Meteor.call('reopenIncident', _id, action, hours),
+  CancelIncident: (incident: Incident, action: IncidentAction) =>
+    Meteor.call('cancelIncident', incident._id, action, incident),
+  CreateIntervIncident: (incidentId: string, intervention: InterventionAction, hours: number) =>
+    Meteor.call('intervIncident', incidentId, intervention, hours),
+  /** An intervention without a date. */
+  CreateOsIncident: (incidentId: string, intervention: InterventionAction, hours: number) =>
+    Meteor.call('osIncident', incidentId, intervention, hours),
+  CancelIntervIncident: (incidentId: string, cancellation: InterventionCancellation, hours: number) =>
+    Meteor.call('cancelIntervIncident', incidentId, cancellation, hours),
+  CommentIncident: (incidentId: string, note: IncidentNote, hours: number) =>
+    Meteor.call('commentIncident', incidentId, note, hours),
+  DevisIncident: (incidentId: string, quote: IncidentNote, hours: number) =>
+    Meteor.call('devisIncident', incidentId, quote, hours),
+  setAssignees: (incidentId: string, managerIds: string[]) =>
+    Meteor.call('incident.setAssignees', incidentId, managerIds),
+  /** Gives the id of the conversation. */
+  ContactGestionnaireFromIncidents: (message: MessageToManagers) =>
+    Meteor.call<string | undefined>('contactGestionnaireFromIncidents', message),
+  UpdateLastViewIncident: (incidentId: string, isViewed: boolean) => {
+    Meteor.call('updateLastViewIncident', incidentId, isViewed).catch(() => undefined); // it will be seen next time
+  },
+  updateEvalIncident: (incidentId: string, stars: number, comment: string) =>
+    Meteor.call('updateEvalIncident', incidentId, stars, comment),
+  updateEvalIncidentOnlyEvalValue: (incidentId: string, stars: number, comment: null) =>
+    Meteor.call('updateEvalIncidentOnlyEvalValue', incidentId, stars, comment),
+  replyAtIncidentMessage: (reply: object) => Meteor.call('replyAtIncidentMessage', reply),
+};
+
+// What a building offers to choose from
+
+/** A place of a building, such as "home"; its label stands in "value-en" and the like. */
+export interface PlaceKind {
+  defaultPlace: string;
+  picto?: string;
+  [label: `value-${string}`]: string | undefined;
+}
+
+interface RequestDetails {
+  messengerSet?: { id: string; declarationDetailIds: string[] }[];
+}
+
+/** Where somebody works or lives; `gmao` has what the maintenance system calls these places. */
+export interface DeclarerBuildingInfo {
+  building?: { _id: string; label?: string };
+  floor?: IncidentPlace;
+  room?: IncidentPlace;
+  gmao?: { floor?: IncidentPlace; room?: IncidentPlace };
+}
+
+export interface AllowedManager {
+  _id: string;
+  profile?: { firstname?: string; lastname?: string };
+}
+
+export const incidentOffers = {
+  getTypes: (condoId: string) => Meteor.call<IncidentType[]>('get-incident-type', condoId),
+  getDetails: (condoId: string) => Meteor.call<IncidentDetail[]>('get-incident-detail', condoId),
+  /** Without a building, those of all the user's buildings. */
+  getDetailsForManagers: (condoId: string | null) =>
+    Meteor.call<IncidentDetail[]>('get-incident-detail', condoId, true),
+  getPriorities: (condoId: string) => Meteor.call<IncidentPriority[]>('get-incident-priority', condoId),
+  getAreas: (condoId: string) => Meteor.call<IncidentArea[]>('get-incident-area', condoId),
+  /** `kind` is the building's type, or the integration of the chosen detail. */
+  getPlaces: (condoId: string, kind?: string) => Meteor.call<PlaceKind[]>('get-incident-places', condoId, kind),
+  /** The details that a request of this type offers. */
+  getDeclarationDetailIds: async (condoId: string, typeId: string): Promise<DeclarationDetail['_id'][]> => {
+    const { messengerSet } = await Meteor.call<RequestDetails>('get-declaration-details', condoId, typeId);
+    return messengerSet?.find(({ id }) => id === typeId)?.declarationDetailIds ?? [];
+  },
+  /** The managers of a building who see its incidents. */
+  getAllowedManagers: async (condoId: string) => {
+    const managers = await Meteor.call<Record<string, AllowedManager[]>>(
+      'get-allowed-managers',
+      [condoId],
+      'incident.see',
+    );
+    return managers[condoId] ?? [];
+  },
+  getDeclarerBuildingInfo: (condoId: string, userId: string, integrationId = '') =>
+    Meteor.call<DeclarerBuildingInfo>('incidentInfo.getDeclarerBuildingInfo', condoId, userId, integrationId),
+  getFloors: (integrationId: string, condoId: string, areaExternalId: string) =>
+    Meteor.call<IncidentPlace[]>('incidentInfo.getFloorByBuildingId', integrationId, condoId, areaExternalId),
+  getRooms: (integrationId: string, condoId: string, floorExternalId: string, areaExternalId: string) =>
+    Meteor.call<IncidentPlace[]>(
+      'incidentInfo.getRoomByFloorId',
+      integrationId,
+      condoId,
+      floorExternalId,
+      areaExternalId,
+    ),
+  /** The name of the company that somebody works for in the building. */
+  getCompanyName: async (condoId: string, userId: string) => {
+    const companies = await Meteor.call<Record<string, { name?: string }>>(
+      'companies-get-users-company-name',
+      condoId,
+      [userId],
+    );
+    return Object.values(companies)[0]?.name;
+  },
+};
