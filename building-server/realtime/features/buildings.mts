@@ -4,6 +4,7 @@ import { condos, moduleSets, moduleSettings, palettes } from '../../building/con
 import { offsetIn } from '../../building/days.mts';
 import { historyActions } from '../../building/history.mts';
 import { incidentDetails } from '../../building/incidents.mts';
+import { asLabels } from '../../building/labels.mts';
 import { residents, users } from '../../building/people.mts';
 import { checkCondo } from '../../building/rights.mts';
 import { rightsIn, roles } from '../../building/roles.mts';
@@ -67,7 +68,7 @@ const feature: Feature = {
     'get-server-strings': method([], ({ building }) => ({
       defaultRights: Object.fromEntries(building.list(roles).map(({ _id, name }) => [_id, { 'value-en': name }])),
       enterpriseHistoryAction: Object.fromEntries(
-        Object.entries(historyActions).map(([action, { en, fr }]) => [action, { 'value-en': en, 'value-fr': fr }]),
+        Object.entries(historyActions).map(([action, words]) => [action, asLabels(words)]),
       ),
     })),
   },
