@@ -127,7 +127,7 @@ export const PvNavigationView = ({ componentId, type, screen, needsCondo, proper
         </View>
         {!isGalleryModal && <UpdateBanner idScreen={chrome.idScreen} />}
         <FilePicker />
-        <PvStoreRating />
+        {isShown && <PvStoreRating />}
         <PvCodePushStatus />
         <PvAlert ref={alert} />
       </ConnectionGate>
