@@ -37,8 +37,15 @@ export interface CustomShareMessage extends ShareMessage {
   users?: string[];
 }
 
-/** By group: `intern` for the managers, `declarer`, `all`, or the id of an occupants' role. */
-export type IncidentHistoryShare = Partial<Record<string, ShareMessage>> & { custom?: CustomShareMessage[] };
+/** By group; beside these stand ids of occupants' roles. */
+export interface IncidentHistoryShare {
+  /** The managers. */
+  intern?: ShareMessage;
+  declarer?: ShareMessage;
+  all?: ShareMessage;
+  custom?: CustomShareMessage[];
+  [roleId: string]: ShareMessage | CustomShareMessage[] | undefined;
+}
 
 /** Who comes to repair. */
 export interface Intervenants {

@@ -1,5 +1,8 @@
 import type { ModuleDescriptor } from '~/navigation/types';
+import { provideIncidentFlow } from '~/shell/incidentFlow';
 import { t } from '~/translations';
+
+provideIncidentFlow(async (condoId) => (await import('./incidentCreation')).createAndOpenIncident(condoId));
 
 export const Incidents = {
   module: 'incidents' as const,

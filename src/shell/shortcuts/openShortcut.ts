@@ -1,5 +1,5 @@
 import { getValue } from '~/navigation/menus/menuItems';
-import { dismissModal, navigateToTab, pushScreenFromTab, showModal } from '~/navigation/operations';
+import { navigateToTab, pushScreenFromTab, showModal } from '~/navigation/operations';
 import { findScreenId } from '~/navigation/registry';
 import type { Role } from '~/navigation/types';
 import { createAndOpenIncident } from '../incidentFlow';
@@ -13,10 +13,8 @@ export const openShortcut = async (condoId: string, key: string, given: Record<s
   if (!tab) return;
   const screen = target.screen && findScreenId(target.screen);
   const passProps = target.getProps?.(given) ?? {};
-  if (key === 'incident-contact') {
-    await createAndOpenIncident(condoId);
-    await dismissModal();
-  } else if (screen) await pushScreenFromTab({ tab, screen });
+  if (key === 'incident-contact') await createAndOpenIncident(condoId);
+  else if (screen) await pushScreenFromTab({ tab, screen });
   else if (target.modal) await showModal({ screen: tab, passProps });
   else await navigateToTab({ screen: tab, passProps });
 };

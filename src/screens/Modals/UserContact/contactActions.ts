@@ -1,4 +1,4 @@
-import { dismissAllModals, dismissModal, popToRoot, pushScreenFromTab } from '~/navigation/operations';
+import { dismissAllModals, popToRoot, pushScreenFromTab } from '~/navigation/operations';
 import { createIncident } from '~/screens/Incidents';
 import type { Contact } from '~/server/contactService';
 import { searchConversationByParticipant } from '~/server/messengerService';
@@ -51,7 +51,7 @@ export const writeTo = async ({ role }: Contact, userId: string, condoId: string
   if (incidentId) {
     await pushScreenFromTab({ tab: 'incidents.index', screen: 'incidents.detail', screenProps: { incidentId } });
   } else {
-    await openConversation({ messageId, condoId });
+    await openConversation({ messageId, condoId: created.condoId });
   }
-  await dismissModal();
+  await created.close();
 };
