@@ -20,6 +20,9 @@ export const localSettings = (port) => ({
   EXPO_PUBLIC_BUILD: 'local',
   EXPO_PUBLIC_DOMAIN: `localhost:${port}`,
   EXPO_PUBLIC_WEB_HOST: `brightlane.localhost:${port}`,
+  EXPO_PUBLIC_MAP_VIEWER_URL: `http://maps.localhost:${port}`,
+  EXPO_PUBLIC_MAP_HASH: 'b0123456789abcdef0123456789abcdef01234567',
+  EXPO_PUBLIC_MAPPED_IN_URL: `http://maps.localhost:${port}`,
 });
 
 export const run = (command, args, extra = {}, cwd = root) => {

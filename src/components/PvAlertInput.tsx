@@ -14,7 +14,7 @@ export interface PromptButton {
   /** Needs no text. */
   alwaysEnable?: boolean;
   /** Called once the dialog is hidden; a cancel button gets no text. */
-  onPress?: (text?: string) => void;
+  onPress?: (text?: string) => unknown;
 }
 
 export interface PvAlertInputHandle {

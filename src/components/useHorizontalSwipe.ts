@@ -6,8 +6,8 @@ type OnSwipe = (direction: 'left' | 'right') => void;
 /** How far a swipe may stray up or down. */
 const maximumDrift = 80;
 
-// A browser scrolls the page up and down with the same finger, and leaves the rest to the swipe.
-const style = { touchAction: 'pan-y' } as ViewStyle;
+// A browser scrolls the page up and down with the same finger, and leaves the rest to the swipe. A mouse marks no text.
+const style = { touchAction: 'pan-y', userSelect: 'none' } as ViewStyle;
 
 /** Properties for a view that can be swiped; slower movements, in points a millisecond, aren't swipes. */
 export const useHorizontalSwipe = (onSwipe: OnSwipe, minimumVelocity = 0.3) => {

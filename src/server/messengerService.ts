@@ -17,13 +17,25 @@ interface TypedMessage extends ManagerMessage {
   details?: string;
 }
 
-/** Like all that start a conversation, it answers the conversation's id. */
+/** Like all that start a conversation, it answers the conversation's id. The user's own id comes first. */
 export const createConversation = (
   condoId: string,
   destinataires: string[] = [],
   message?: string,
   files: unknown[] = [],
-) => Meteor.call<string>('addMessage', { target: 'occupant', condoId, message, files, destinataires });
+  target = 'occupant',
+) => Meteor.call<string>('addMessage', { target, condoId, message, files, destinataires });
+
+interface GroupMessage extends ManagerMessage {
+  target: string;
+  /** The user's own id first. */
+  otherMembers: string[];
+}
+
+/** Writes to the building's council. */
+export const addMessageCS = (message: GroupMessage) => Meteor.call<string>('addMessageCS', message);
+
+export const addMessageKeeper = (message: GroupMessage) => Meteor.call<string>('addMessageKeeper', message);
 
 export const createConversationFromManagerMessengerGlobal = (message: GlobalMessage) =>
   Meteor.call<string>('addMessageFromManagerMessengerGlobal', message);
@@ -41,6 +53,10 @@ export const searchConversationByParticipant = (userIds: string[], condoId: stri
 
 export const inviteUserToConversation = (conversationId: string, userIds: string[]) =>
   Meteor.call('inviteUserToConversation', conversationId, userIds);
+
+/** An empty name takes the given one away. */
+export const setConversationName = (conversationId: string, name: string) =>
+  Meteor.call('setConversationName', conversationId, name);
 
 export const markConversationAsVisited = (conversationId: string) => Meteor.call('updateLastVisit', conversationId);
 

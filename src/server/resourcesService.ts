@@ -1,4 +1,4 @@
-import type { OperationVariables, TypedDocumentNode } from '@apollo/client';
+import { CombinedGraphQLErrors, type OperationVariables, type TypedDocumentNode } from '@apollo/client';
 import {
   DataFromQrCodeDocument,
   type DataFromQrCodeOptions,
@@ -55,12 +55,14 @@ export const setResourceAsFavorite = async (resourceId: string, isFavorite: bool
   }
 };
 
-/** What a code on a door, a desk or a machine stands for; null for one that the server doesn't know. */
+/** What a code on a door, a desk or a machine stands for; null for one that the server doesn't know, or refuses. */
 export const getDataFromQrCode = async (code: string, options?: DataFromQrCodeOptions) => {
   try {
     return (await ask(DataFromQrCodeDocument, { code, options }))?.query ?? null;
-  } catch {
-    return null;
+  } catch (error) {
+    // A server that isn't reached says nothing about the code.
+    if (CombinedGraphQLErrors.is(error)) return null;
+    throw error;
   }
 };
 

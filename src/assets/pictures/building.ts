@@ -10,7 +10,7 @@ export const building: Pictures = {
   'details-6': 'fork-knife',
   'details-7': 'barbell',
   'details-8': 'bicycle',
-  'details-9': 'tree',
+  'details-9': 'car-simple',
   'details-10': 'call-bell',
 
   reservationTypewheelchair: 'wheelchair',

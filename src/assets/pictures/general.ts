@@ -119,6 +119,7 @@ export const general: Pictures = {
   views: 'eye',
   public: 'globe-hemisphere-west',
   heart_empty: 'heart',
+  love: 'heart',
   heart_filled: tinted('heart-fill', 'red'),
   likeInactive: 'thumbs-up',
   likeActive: 'thumbs-up-fill',

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { capitalize } from '~/core/texts';
 import { gStyles } from '~/theme';
 import { t } from '~/translations';
 import { PvText } from '../PvText';
@@ -11,15 +12,21 @@ interface MonthGridProps {
   renderDay: (dateString: string) => ReactNode;
   /** Leaves the days of the neighbouring months out. */
   hideExtraDays?: boolean;
+  /** Names the weekdays by three letters instead of one. */
+  weekLabelMedium?: boolean;
   weekNamesStyle?: StyleProp<ViewStyle>;
 }
 
 /** The days of a month in weeks that begin on Monday. */
-export const MonthGrid = ({ month, renderDay, hideExtraDays, weekNamesStyle }: MonthGridProps) => (
+export const MonthGrid = ({ month, renderDay, hideExtraDays, weekLabelMedium, weekNamesStyle }: MonthGridProps) => (
   <View>
     <View style={[styles.week, weekNamesStyle]} aria-hidden>
       {t('WEEKDAYS_LONG').map((weekday, position) => (
-        <PvText key={weekday} title={t('WEEKDAYS')[position]} style={styles.weekName} />
+        <PvText
+          key={weekday}
+          title={weekLabelMedium ? capitalize(weekday.slice(0, 3)) : t('WEEKDAYS')[position]}
+          style={styles.weekName}
+        />
       ))}
     </View>
     {getMonthWeeks(month).map((week) => (

@@ -20,6 +20,8 @@ export interface PvDatePickerProps extends PickerBounds, DateRowLook {
   customError?: string;
   /** Tells that the date has passed, in place of `customError`. */
   showPastDateError?: boolean;
+  /** Looking at the open picker chooses nothing yet. */
+  needsChange?: boolean;
   /** What is past is judged by; for dates that read a building's clock, what that reads now. */
   now?: Date;
   noBorder?: boolean;
@@ -31,7 +33,7 @@ export interface PvDatePickerProps extends PickerBounds, DateRowLook {
 
 /** A labelled row with a date, a time or both, which the phone's own picker changes. */
 export const PvDatePicker = (props: PvDatePickerProps) => {
-  const { date, onDateChange, mode = 'date', timezone, disabled, scroll } = props;
+  const { date, onDateChange, mode = 'date', timezone, disabled, needsChange, scroll } = props;
   const [isOpen, setOpen] = useState(false);
   const getStart = () => getStartingDate(props, props.now?.getTime());
   const [start, setStart] = useState(getStart);
@@ -44,7 +46,7 @@ export const PvDatePicker = (props: PvDatePickerProps) => {
     setStart(value);
     setOpen(!isOpen);
     // What an open picker shows counts, even if it is left as it is.
-    if (!isOpen && liesInPage) onDateChange(value);
+    if (!isOpen && liesInPage && !needsChange) onDateChange(value);
   };
   const showPicker = () => {
     const page = scroll?.current?.getInnerViewRef();

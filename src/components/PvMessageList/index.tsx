@@ -23,7 +23,13 @@ export { useComments } from './useComments';
 
 type ListProps = Pick<
   PvFeedListProps,
-  'queryParam' | 'queryParamName' | 'watchCollections' | 'inverted' | 'onNewItem' | 'extraData'
+  | 'queryParam'
+  | 'queryParamName'
+  | 'watchCollections'
+  | 'inverted'
+  | 'onNewItem'
+  | 'extraData'
+  | 'getCollectionIndexArray'
 >;
 type InputProps = Pick<PvMessengerListInputProps, 'focusKeyboard' | 'takesEmptied' | 'inputTestID' | 'sendTestID'>;
 
@@ -161,6 +167,7 @@ export const PvMessageList = (props: PvMessageListProps) => {
             onNewItem={props.onNewItem}
             getCollectionIndexArray={(shown) => {
               entries.current = shown;
+              props.getCollectionIndexArray?.(shown);
             }}
             autoreload
             header={header || undefined}
@@ -175,6 +182,7 @@ export const PvMessageList = (props: PvMessageListProps) => {
           ref={input}
           disabled={!canWrite}
           isSelected={editedId !== undefined}
+          section={section}
           placeholder={props.inputPlaceholder}
           focusKeyboard={props.focusKeyboard}
           takesEmptied={props.takesEmptied}

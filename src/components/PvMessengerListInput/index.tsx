@@ -47,6 +47,8 @@ export interface PvMessengerListInputProps extends Omit<TextInputProps, 'ref' | 
   /** The id of the conversation whose people see that the user is typing. */
   trackTyping?: string | null;
   noFile?: boolean;
+  /** Under which the files of an edited message are stored, unless they say it themselves. */
+  section?: string;
   /** Replaces what was typed. */
   text?: string;
   inputTestID?: string;
@@ -66,6 +68,7 @@ export const PvMessengerListInput = ({
   isFocus,
   trackTyping,
   noFile,
+  section,
   text,
   placeholder = t('WRITE_A_MESSAGE'),
   onChangeText,
@@ -101,7 +104,8 @@ export const PvMessengerListInput = ({
     focus,
     isFocused: () => field.current?.isFocused() ?? false,
     setText: (edited) => change({ text: edited, textBefore: edited }),
-    setFiles: (attachments) => change({ files: parseAttachments(attachments), fileCountBefore: attachments.length }),
+    setFiles: (attachments) =>
+      change({ files: parseAttachments(attachments, section), fileCountBefore: attachments.length }),
     cancelEdit: cancel,
   }));
 

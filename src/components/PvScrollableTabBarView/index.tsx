@@ -86,6 +86,7 @@ export const PvScrollableTabBarView = ({
     target.current = page;
     expectArrival();
     scroller.current?.scrollTo({ x: page * width, animated });
+    if (!animated) offset.setValue(page * width); // they may lie there already, and tell nothing
   };
   const goTo = (page: number) => {
     scrollTo(page, true);
@@ -95,22 +96,36 @@ export const PvScrollableTabBarView = ({
     if (setPage != null) goTo(setPage);
   }, [setPage]);
   useEffect(() => {
+    arrive(); // another screen may have covered the pages on their way
     inSight.current = 0; // at the start; and when the window is turned, the pages lie elsewhere
     scrollTo(current.current, false);
   }, [width]);
   useEffect(() => () => clearTimeout(timer.current), []);
 
+  /** Under another screen, a browser gives the pages no room, and forgets how far they were moved. */
+  const isHidden = useRef(false);
+  const measure = (room: number) => {
+    const wasHidden = isHidden.current;
+    isHidden.current = room === 0;
+    if (room === 0) return;
+    setWidth(room);
+    if (!wasHidden) return;
+    inSight.current = 0;
+    scrollTo(current.current, false);
+    inSight.current = current.current; // also where they weren't moved
+  };
+
   if (pages.length < 2) return pages[0] ?? null;
 
   const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    if (!width) return;
+    if (!width || isHidden.current) return;
     inSight.current = Math.round(nativeEvent.contentOffset.x / width);
     if (target.current === undefined) show(inSight.current);
     else if (inSight.current === target.current) arrive();
     else expectArrival();
   };
   return (
-    <View style={[styles.view, style]} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+    <View style={[styles.view, style]} onLayout={({ nativeEvent }) => measure(nativeEvent.layout.width)}>
       <TabBar
         {...looks}
         titles={pages.map(getTabLabel)}

@@ -14,6 +14,7 @@ export {
 } from './condoOptions';
 export { fromCondoClock, getCondoNow, getCondoTimeOffset, toCondoClock } from './condoTime';
 export { getLangFromCondo, getPhoneCodoFromCondo } from './country';
+export { type FloorEntity, getCondoFloorEntities, getFloorIndex, type PlanSize } from './floorPlans';
 export { translateEtage, translateFloor } from './floors';
 export { useCondo, usePermission, useUser } from './hooks';
 export type { CondoPalette } from './palette';

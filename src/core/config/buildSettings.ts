@@ -54,6 +54,12 @@ export const buildSettings = () => ({
   /** The developers' further deployments, as JSON: `{"next": {"label": "Next", "ios": "...", "android": "..."}}`. */
   deploymentKeys: process.env.EXPO_PUBLIC_DEPLOYMENT_KEYS || '',
 
+  /** The outside service that draws the client's buildings, and which of its maps to show. */
+  mapViewerUrl: process.env.EXPO_PUBLIC_MAP_VIEWER_URL || '',
+  mapHash: process.env.EXPO_PUBLIC_MAP_HASH || '',
+  /** Where the script lies that draws the map of a building with an account of its own. */
+  mappedInUrl: process.env.EXPO_PUBLIC_MAPPED_IN_URL || '',
+
   /** E-mail addresses of the accounts with which the stores review the application, and their buildings' ids. */
   storeReviewAccounts: listOf(process.env.EXPO_PUBLIC_STORE_REVIEW_ACCOUNTS),
   storeReviewBuildings: listOf(process.env.EXPO_PUBLIC_STORE_REVIEW_BUILDINGS),

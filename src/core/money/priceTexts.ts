@@ -1,4 +1,4 @@
-import { numberFormat } from '~/core/texts';
+import { numberFormat, toWord } from '~/core/texts';
 import { t } from '~/translations';
 import { displayPriceWithCurrency, getCurrencyIcon } from './currency';
 
@@ -64,7 +64,7 @@ export const parseResourcePricePeriod = (
   const { outside, card, tab, proCredit, persoCredit } = paymentMethods ?? {};
   const isMoney = !paymentMethods || outside || card || tab || !euroValue;
   const credits = euroValue ? resaNumberFormat(cents / euroValue / 100) : '';
-  const creditWord = t('COMPANIES__CREDITS').toLowerCase();
+  const creditWord = toWord(t('COMPANIES__CREDITS'));
   const hasBoth = isMoney && withCredits && euroValue;
 
   const text = t(`RESERVATION__PRICE_PER_${price.period.toUpperCase()}_${code}`, {

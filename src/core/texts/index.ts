@@ -15,4 +15,5 @@ export {
   getTextForLang,
   parseUnicodeToEmoji,
   subStr,
+  toWord,
 } from './wording';

@@ -3,6 +3,9 @@ import { t } from '~/translations';
 export const capitalize = (text?: string) => (text ? text.charAt(0).toUpperCase() + text.slice(1) : '');
 export const decapitalize = (text?: string) => (text ? text.charAt(0).toLowerCase() + text.slice(1) : '');
 
+/** A word within a sentence. German writes nouns with a capital wherever they stand. */
+export const toWord = (text: string) => (t('LANG') === 'de' ? text : text.toLowerCase());
+
 export const subStr = (text = '', maximum: number) => (text.length > maximum ? `${text.slice(0, maximum)}...` : text);
 
 const accents: [RegExp, string][] = [

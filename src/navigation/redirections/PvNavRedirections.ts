@@ -10,7 +10,7 @@ import { openTarget } from './openTarget';
 import { PushNotifications } from './PushNotifications';
 import { followReadiness, getReadiness, readinessChanges, setLogged } from './readiness';
 import { type RedirectionRequest, type RequestType, requestTypes } from './request';
-import { findTarget, isLoggedOutScreen } from './targets';
+import { findTarget, opensLoggedOut } from './targets';
 
 interface KeptRequest {
   request: RedirectionRequest;
@@ -93,10 +93,10 @@ class PvNavRedirectionsClass {
     const { request } = kept;
     if (getReadiness() === 'not-ready' || !canContinue(request)) return false;
     const modules = getFeatureModules();
-    const { role } = getUser();
+    const { _id: userId, role } = getUser();
     const target = await findTarget(modules, request, role === 'occupant' || role === 'manager' ? role : undefined);
     if (!target) return true;
-    const isLoggedOut = isLoggedOutScreen(modules, target.screen);
+    const isLoggedOut = opensLoggedOut(modules, target, Boolean(userId));
     if (getReadiness() !== (isLoggedOut ? 'connected' : 'ready')) return false;
     const { selectedRegion } = DovraPortal;
     if (target.condoId && (await DovraPortal.switchServerFromCondo(target.condoId))) {

@@ -1,7 +1,7 @@
 import { modules } from '~/screens/modules';
 import { registerModules } from '../registry';
 import type { Role } from '../types';
-import { findTarget, isLoggedOutScreen } from './targets';
+import { findTarget, opensLoggedOut } from './targets';
 
 beforeAll(() => registerModules(modules));
 
@@ -29,6 +29,7 @@ test.each<[string, string | undefined, object, Role, string, object]>([
     'push reservations.details',
     { reservationId: 'R' },
   ],
+  ['reservation-confirm', undefined, { postId: 'T' }, 'occupant', 'push reservations.confirmUbigreen', { token: 'T' }],
   ['reservation-map', 'details', {}, 'occupant', 'tab reservations.index', {}],
   [
     'reservations',
@@ -62,8 +63,12 @@ test('what no module answers to leads nowhere', async () => {
   expect(await findTarget(modules, { key: 'events', extraKey: 'gone', data: {} })).toBeUndefined();
 });
 
-test('some screens are for those who are not signed in', () => {
-  expect(isLoggedOutScreen(modules, 'login.setPassword')).toBe(true);
-  expect(isLoggedOutScreen(modules, 'reservations.confirmUbigreen')).toBe(true);
-  expect(isLoggedOutScreen(modules, 'reservations.details')).toBe(false);
+test.each([
+  ['login', 'setPassword', true, true],
+  ['reservations', 'confirmUbigreen', true, false],
+  ['reservations', 'details', false, false],
+])('%s.%s opens while nobody is signed in: %s; if need be after the logout: %s', async (key, extraKey, ...expected) => {
+  const target = await findTarget(modules, { key, extraKey, data: { reservationId: 'R' } });
+  const answers = target && [false, true].map((isSignedIn) => opensLoggedOut(modules, target, isSignedIn));
+  expect(answers).toEqual(expected);
 });

@@ -26,10 +26,19 @@ const findModule = (modules: FeatureModules, key: string) => {
 
 const getRoot = ({ screens }: ModuleDescriptor) => Object.keys(screens).find((key) => screens[key]?.isRoot);
 
-export const isLoggedOutScreen = (modules: FeatureModules, screen: string) =>
+const isLoggedOutScreen = (modules: FeatureModules, screen: string) =>
   Object.values(modules).some(({ module, redirectionConfig }) =>
     redirectionConfig?.loggedoutPath?.some((key) => `${module}.${key}` === screen),
   );
+
+/**
+ * Whether the target has to open while nobody is signed in. Those who are signed in also see the screens for everybody,
+ * but not those of a module whose home isn't for them, such as the sign-in.
+ */
+export const opensLoggedOut = (modules: FeatureModules, { screen, tab }: Target, isSignedIn: boolean) => {
+  const isAlsoForUsers = tab !== undefined && !isLoggedOutScreen(modules, tab);
+  return isLoggedOutScreen(modules, screen) && !(isSignedIn && isAlsoForUsers);
+};
 
 /** Asks the module where a request leads; nothing when no module or screen answers to it. */
 export const findTarget = async (

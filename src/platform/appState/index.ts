@@ -1,3 +1,4 @@
+import { useSyncExternalStore } from 'react';
 import { AppState, type AppStateStatus } from 'react-native';
 
 /** Tells of each change between foreground and background; in a browser, of the page being hidden or shown. */
@@ -10,3 +11,5 @@ export const watchForeground = (onReturn: () => void) =>
   watchAppState((state) => {
     if (state === 'active') onReturn();
   });
+
+export const useAppState = () => useSyncExternalStore(watchAppState, () => AppState.currentState);

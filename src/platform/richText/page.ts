@@ -1,4 +1,5 @@
 import quill from 'quill/dist/quill.min.js';
+import { toLiteral } from '../webView/pageScripts';
 import editor from './editor.page.js';
 
 interface PageParts {
@@ -54,8 +55,6 @@ const look = `
 /** Nothing is loaded from outside, whatever is pasted. */
 const policy =
   "default-src 'none'; script-src 'unsafe-inline' 'unsafe-eval'; style-src 'unsafe-inline'; font-src data:";
-
-const toLiteral = (value: unknown) => JSON.stringify(value).replaceAll('<', '\\u003c');
 
 /** The editor's page as one text. */
 export const buildPage = ({ placeholder, styles, script }: PageParts) => `<!doctype html>

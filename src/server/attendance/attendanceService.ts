@@ -1,7 +1,16 @@
 import { Subscription } from 'rxjs';
 import { toISOShortDate } from '~/core/dates';
 import { useSubscribeToObservable } from '~/core/hooks';
-import { type AttendanceFragment, GetUsersAttendanceForDayDocument } from '~/graphql';
+import {
+  type AttendanceFragment,
+  GetAttendanceConfigDocument,
+  GetBuildingsOccupationDocument,
+  type GetBuildingsOccupationQueryVariables,
+  GetUsersAttendanceForDayDocument,
+  MyAttendanceConfigDocument,
+  SetAttendanceConfigDocument,
+  type SetAttendanceConfigMutationVariables,
+} from '~/graphql';
 import { GQLBaseClass } from '../GQLBaseClass';
 import { ApolloClient } from '../graphql';
 import { registerSessionService } from '../session/services';
@@ -28,6 +37,38 @@ class AttendanceServiceBase extends GQLBaseClass {
       this.#ask(condoId, day, userId);
     }
     return this.getObservable<AttendanceFragment | null>(records, id);
+  }
+
+  /** What can be declared in a building, by the managers' own settings. */
+  watchEntityAttendanceConfig(condoId: string) {
+    return this.client.watchQuery({
+      query: GetAttendanceConfigDocument,
+      variables: { condoId },
+      fetchPolicy: 'network-only',
+      nextFetchPolicy: 'cache-and-network',
+    });
+  }
+
+  /** Changes what can be declared; whoever follows it sees the change. */
+  async saveAttendanceConfig(condoId: string, config: SetAttendanceConfigMutationVariables['config']) {
+    const { data } = await this.client.mutate({
+      mutation: SetAttendanceConfigDocument,
+      variables: { condoId, config },
+      update: (cache, { data }) => {
+        const query = { query: GetAttendanceConfigDocument, variables: { condoId } };
+        cache.updateQuery(query, (known) => (known && data?.mutation ? { ...known, query: data.mutation } : known));
+      },
+    });
+    // The companies' own settings follow from it. They are asked for apart: their failure isn't one of the change.
+    this.client.refetchQueries({ include: [MyAttendanceConfigDocument] }).catch(() => undefined);
+    return data?.mutation;
+  }
+
+  /** How many people are in several buildings, from a day on. */
+  async getOtherBuildingsOccupation(variables: GetBuildingsOccupationQueryVariables) {
+    const query = { query: GetBuildingsOccupationDocument, variables, fetchPolicy: 'network-only' } as const;
+    const { data } = await this.client.query(query);
+    return data?.query ?? [];
   }
 
   unload() {

@@ -12,7 +12,11 @@ export interface UserDocument extends CollectionDocument {
   pending?: boolean;
   onboarding?: { active?: boolean; finished?: boolean };
   avatar?: { fileId: string; ext?: string };
+  /** Whom the user has blocked. */
   blockedUsers?: string[];
+  /** Who has blocked them; only the logged user learns it. */
+  blockedBy?: string[];
+  status?: { online?: boolean; idle?: boolean };
   companyByCondo?: Record<string, string>;
   createdAt?: Date;
 }
@@ -36,7 +40,10 @@ export interface CondoDocument extends CollectionDocument {
   currency?: string;
   displayCustomIncidentZones?: boolean;
   /** By their numbers. */
-  floors?: Record<string, { map?: { fileId: string } } | null>;
+  floors?: Record<
+    string,
+    { map?: { fileId: string }; svg?: { fileId: string }; displaySize?: { width: number; height: number } } | null
+  >;
   priceNoTax?: { mp?: boolean; resa?: boolean };
   capacitySettings?: {
     capacity?: number;

@@ -4,8 +4,8 @@ import { Meteor } from './singleton';
 import { holdSubscription } from './subscriptions/holdSubscription';
 import type { Selector, SubscriptionState } from './types';
 
-/** The latest value of a stream that gives it at once; `read` gives the same value. */
-export const useStream = <Value>(stream: Observable<Value>, read: () => Value) => {
+/** What `read` gives: the latest value of the stream or a part of it, which draws again only when that part changes. */
+export const useStream = <Value>(stream: Observable<unknown>, read: () => Value) => {
   const subscribe = useCallback(
     (onChange: () => void) => {
       const subscription = stream.subscribe(onChange);

@@ -224,6 +224,14 @@ export const resources = {
     de: 'Keine Auswahl möglich',
     pt: 'Nenhuma opção',
   },
+  NO_FLOOR_PLANS: {
+    en: 'This building has no floor plans yet',
+    fr: 'Ce bâtiment n’a pas encore de plans d’étage',
+    it: 'Questo edificio non ha ancora planimetrie',
+    es: 'Este edificio aún no tiene planos de planta',
+    de: 'Für dieses Gebäude gibt es noch keine Etagenpläne',
+    pt: 'Este edifício ainda não tem plantas dos andares',
+  },
   NO_RESOURCE_FOUND: {
     en: 'No resource found',
     fr: 'Aucune ressource trouvée',

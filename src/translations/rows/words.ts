@@ -272,6 +272,14 @@ export const words = {
     de: 'Erdgeschoss',
     pt: 'Térreo',
   },
+  HIGHER_FLOORS: {
+    en: 'Higher floors',
+    fr: 'Étages supérieurs',
+    it: 'Piani superiori',
+    es: 'Plantas superiores',
+    de: 'Obere Etagen',
+    pt: 'Andares superiores',
+  },
   HISTORY: { en: 'History', fr: 'Historique', it: 'Cronologia', es: 'Historial', de: 'Verlauf', pt: 'Histórico' },
   ID: { en: 'ID', fr: 'ID', it: 'ID', es: 'ID', de: 'ID', pt: 'ID' },
   IDENTIFIER: {
@@ -303,6 +311,7 @@ export const words = {
     pt: 'Placa do veículo',
   },
   LINK: { en: 'Link', fr: 'Lien', it: 'Link', es: 'Enlace', de: 'Link', pt: 'Link' },
+  LIST: { en: 'List', fr: 'Liste', it: 'Elenco', es: 'Lista', de: 'Liste', pt: 'Lista' },
   LIST_PARTICIPANT: {
     en: 'Participants',
     fr: 'Participants',
@@ -313,6 +322,14 @@ export const words = {
   },
   LOCALISATION: { en: 'Location', fr: 'Lieu', it: 'Luogo', es: 'Lugar', de: 'Ort', pt: 'Local' },
   LOCATION: { en: 'Location', fr: 'Emplacement', it: 'Posizione', es: 'Ubicación', de: 'Standort', pt: 'Localização' },
+  LOWER_FLOORS: {
+    en: 'Lower floors',
+    fr: 'Étages inférieurs',
+    it: 'Piani inferiori',
+    es: 'Plantas inferiores',
+    de: 'Untere Etagen',
+    pt: 'Andares inferiores',
+  },
   M2: { en: 'm²', fr: 'm²', it: 'm²', es: 'm²', de: 'm²', pt: 'm²' },
   MESSAGE: { en: 'Message', fr: 'Message', it: 'Messaggio', es: 'Mensaje', de: 'Nachricht', pt: 'Mensagem' },
   MISTER: { en: 'Mr', 'en-US': 'Mr.', fr: 'M.', it: 'Sig.', es: 'Sr.', de: 'Herr', pt: 'Sr.' },
