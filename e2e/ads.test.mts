@@ -57,7 +57,7 @@ test('a colleague finds an ad, answers it and writes to its author, who changes 
   await answer(buyer, 'Does it grind, too?');
   await seller.getByText('Does it grind, too?', { exact: true }).waitFor();
   await buyer.getByRole('button', { name: 'Write a message' }).click();
-  await buyer.getByRole('heading', { name: 'Messages' }).waitFor();
+  await buyer.getByRole('heading', { name: 'Occupant' }).waitFor();
   await buyer.getByRole('button', { name: 'Back' }).click();
 
   await choose(seller, 'Edit');

@@ -1,9 +1,9 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { BrowserContextOptions, Page } from 'playwright-core';
-import { workdayFrom } from '../building-server/building/days.mts';
+import { dayAfter, workdayFrom } from '../building-server/building/days.mts';
 import { idOf } from '../building-server/building/ids.mts';
-import { type Building, logIn, menu, openBuilding } from './harness.mts';
+import { type Building, logIn, menu, openBuilding, pageAddress } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -22,20 +22,16 @@ interface Opening {
   /** What the building's clock reads, as in "2026-06-01T10:00". */
   startDate?: string;
   endDate?: string;
+  /** The booking to change. */
+  reservationId?: string;
 }
 
-/** Somebody signs in, and opens a screen of a resource as a notification does. */
-const openScreen = async (
-  email: string,
-  path: 'resourceDetails' | 'form',
-  { resource, condoId = house, ...dates }: Opening,
-  options?: BrowserContextOptions,
-) => {
-  const page = await building.openPage(options);
-  page.setDefaultTimeout(20_000);
-  await logIn(page, email);
-  await menu(page).waitFor();
-  const data = { type: 'reservations', path, resourceId: idOf(`resource ${resource} ${condoId}`), condoId };
+type Path = 'resourceDetails' | 'form';
+
+/** Opens a screen of a resource as a notification does. */
+const showScreen = async (page: Page, path: Path, { resource, condoId = house, reservationId, ...dates }: Opening) => {
+  const resourceId = idOf(`resource ${resource} ${condoId}`);
+  const data = { type: 'reservations', path, resourceId, condoId, reservationId };
   await page.evaluate(
     ([data, dates]) => {
       const chosen = Object.entries(dates).map(([name, text]) => [name, new Date(text)]);
@@ -44,6 +40,18 @@ const openScreen = async (
     },
     [data, dates] as const,
   );
+};
+
+const signIn = async (page: Page, email: string) => {
+  page.setDefaultTimeout(20_000);
+  await logIn(page, email);
+  await menu(page).waitFor();
+};
+
+const openScreen = async (email: string, path: Path, opening: Opening, options?: BrowserContextOptions) => {
+  const page = await building.openPage(options);
+  await signIn(page, email);
+  await showScreen(page, path, opening);
   return page;
 };
 
@@ -51,7 +59,9 @@ const button = (page: Page, name: string | RegExp) => page.getByRole('button', {
 const agree = (page: Page) => page.getByRole('alertdialog').getByRole('button', { name: 'Ok' }).click();
 
 interface Booked {
+  _id: string;
   title: string;
+  isFree: boolean;
   startTime: { time: string };
   endTime: { time: string };
   promoCode?: string;
@@ -156,6 +166,8 @@ test('the form and the server agree on services, and on what codes, credits and 
 
 test('a slot in Lyon is booked at the hour that it shows, wherever the phone is', async () => {
   const lyon = idOf('Quai Lumière');
+  const { call } = await building.actAs('traveller@brightlane.test');
+  await call('set-last-privacy-policy-read', lyon); // or the news of it lies over the form
   const day = workdayFrom(18);
   const hour = { resource: 'Barge', condoId: lyon, startDate: `${day}T08:00`, endDate: `${day}T08:30` };
   const page = await openScreen('traveller@brightlane.test', 'form', hour, { timezoneId: 'Europe/London' });
@@ -166,4 +178,80 @@ test('a slot in Lyon is booked at the hour that it shows, wherever the phone is'
   await page.getByText('View the booking').waitFor();
   const [booking] = await listBookings('traveller@brightlane.test', 'Early in Lyon', lyon);
   assert.deepEqual([booking?.startTime.time, booking?.endTime.time], ['08:00', '08:30']);
+});
+
+test('a weekly series is booked, then changed on one date, and on all', async () => {
+  const day = workdayFrom(20);
+  const evening = { resource: 'Barge', startDate: `${day}T18:00`, endDate: `${day}T19:00` };
+  const page = await openScreen(occupant, 'form', evening);
+  await writeTitle(page, 'Choir');
+  await page.getByRole('switch', { name: 'Repeat' }).click();
+  await button(page, /^Frequency/).click();
+  await page.getByText('Weekly', { exact: true }).click();
+  await button(page, /^Stop recurring/).click();
+  await page.locator('input[type=date]').fill(dayAfter(day, 14));
+  await button(page, 'Book').click();
+  await agree(page);
+  await page.getByText('View the booking').waitFor();
+  const series = await listBookings(occupant, 'Choir');
+  assert.equal(series.length, 3);
+
+  const rename = async (title: string, extent: string) => {
+    await button(page, 'Done').click();
+    await showScreen(page, 'form', { resource: 'Barge', reservationId: series[1]?._id });
+    await writeTitle(page, title);
+    await button(page, 'Book').click();
+    await agree(page);
+    await button(page, extent).click();
+    await page.getByText('View the booking').waitFor();
+    return (await listBookings(occupant, title)).length;
+  };
+  assert.equal(await rename('Choir with guests', 'Only this booking'), 1);
+  assert.equal(await rename('Spring choir', 'All bookings'), 3);
+});
+
+test('a booking that can’t be loaded isn’t changed, nor booked anew', async () => {
+  const page = await openScreen(occupant, 'form', { resource: 'Barge', reservationId: 'unknown' });
+  await button(page, 'Retry').waitFor();
+  assert.equal(await button(page, 'Book').count(), 0);
+});
+
+test('a manager books for an occupant, free of charge', async () => {
+  const day = workdayFrom(17);
+  const evening = { resource: 'Lighthouse', startDate: `${day}T17:00`, endDate: `${day}T18:00` };
+  const page = await openScreen(manager, 'form', evening);
+  await button(page, /^Book as/).click();
+  await page.getByRole('searchbox').fill('olivia');
+  await page.getByText('Olivia Bennett', { exact: true }).click();
+  await button(page, 'Done').click();
+  await writeTitle(page, 'For Olivia');
+  await button(page, 'Book').click();
+  await agree(page);
+  await page.getByText('View the booking').waitFor();
+  const [booking] = await listBookings(occupant, 'For Olivia');
+  assert.equal(booking?.isFree, true);
+});
+
+test('when the connection drops before the answer comes, the form finds its booking and makes no second one', async () => {
+  const page = await building.openDevice();
+  await page.routeWebSocket(/websocket/, (socket) => {
+    const server = socket.connectToServer();
+    socket.onMessage((message) => {
+      server.send(message);
+      if (!String(message).includes('book-resource')) return;
+      server.onMessage(() => {});
+      setTimeout(() => socket.close(), 300);
+    });
+  });
+  await page.goto(pageAddress);
+  await signIn(page, occupant);
+  const day = workdayFrom(16);
+  await showScreen(page, 'form', { resource: 'Long bench', startDate: `${day}T18:00`, endDate: `${day}T19:00` });
+  await writeTitle(page, 'Only once');
+  await button(page, 'Book').click();
+  await agree(page);
+  await page.getByText('The connection was lost').waitFor();
+  await page.getByRole('alertdialog').getByRole('button').click();
+  await page.getByText('View the booking').waitFor();
+  assert.equal((await listBookings(occupant, 'Only once')).length, 1);
 });

@@ -27,7 +27,7 @@ test('a notification comes to the browser, open or closed, and a press opens wha
   await registered;
   await write('Coffee at ten?');
   await page.getByRole('button', { name: 'Brightlane House Théo Marchetti: Coffee at ten?' }).click();
-  await page.getByRole('heading', { name: 'Messages' }).waitFor();
+  await page.getByRole('heading', { name: 'Occupant' }).waitFor();
 
   await page.goto('about:blank');
   await write('Or at eleven?');

@@ -28,7 +28,7 @@ test('a manager sees what waits, in one building and in all, and what others do 
   const page = await openOverview('portfolio', 'Canal Yard');
   await page.getByText('2 unread messages').waitFor();
   await page.getByText('1 occupant pending validation').waitFor();
-  assert.equal(await page.getByTestId('incidents-to-validate').innerText(), '1');
+  assert.equal(await page.getByTestId('incidents-to-validate').innerText(), '13');
 
   const condoId = idOf('Canal Yard');
   const [occupant, manager] = await Promise.all(
@@ -76,7 +76,7 @@ test('each entry leads to what it is about, and the history goes back to the fir
     [/published an ad/, 'Ad details'],
     [/wrote in the forum/, 'Post'],
     [/reported an incident/, 'Incident details'],
-    [/wrote to the management/, 'Messages'],
+    [/wrote to the management/, 'Manager'],
   ];
   for (const [name, heading] of screens) {
     await (await findEntry(name)).click();

@@ -1,110 +1,97 @@
+import { type attendanceConfig, isRegisteredOn } from './attendanceRules.mts';
 import { type Building, type Row, table } from './building.mts';
-import { companies } from './companies.mts';
 import { condosWith } from './condos.mts';
-import { isWeekend } from './days.mts';
-import { idOf } from './ids.mts';
+import { isWeekend, today, workdayFrom } from './days.mts';
+import { guests, type User, users } from './people.mts';
 
-/** Where somebody has said that they are on a day: one status for the whole day, or two for its halves. */
+/** Where somebody is on a day: one status for the whole day, or two for its halves. */
 export interface AttendanceDay extends Row {
   userId: string;
   day: string;
   statusList: string[];
+  /** Comes from the company's own calendar, and can't be changed here. */
+  isImported?: boolean;
 }
-export const attendanceId = (userId: string, day: string) => idOf(`attendance ${userId} ${day}`);
-export const attendanceDays = table<AttendanceDay>();
+export const attendanceId = (userId: string, day: string) => `${userId} ${day}`;
 
-/** Everybody has a habit, made of their id: some days in the building, the others at home. */
-export const habitOf = (userId: string, day: string) => {
-  if (isWeekend(day)) return 'no_working_day';
-  const mark = userId.charCodeAt(0) + new Date(day).getUTCDay() * userId.charCodeAt(1);
-  return mark % 5 < 3 ? 'onSite' : 'remote';
+const onSite = 'onSite - ';
+export const onSiteIn = (condoId: string) => `${onSite}${condoId}`;
+/** The building where a status is spent; nothing for the other statuses. */
+export const placeOf = (status: string) => (status.startsWith(onSite) ? status.slice(onSite.length) : undefined);
+
+const createDay = (userId: string, day: string, status: string, isImported = false): AttendanceDay => ({
+  _id: attendanceId(userId, day),
+  userId,
+  day,
+  statusList: [status],
+  isImported,
+});
+
+/** Those who can sign in have a day off in two weeks' time, and the traveller is in Lyon today. */
+export const attendanceDays = table<AttendanceDay>((building) =>
+  building.list(users).flatMap(({ _id, emails, condos }) => {
+    const address = emails[0]?.address;
+    if (!guests.some(({ email }) => email === address)) return [];
+    const dayOff = createDay(_id, workdayFrom(14), 'holidays', true);
+    const [lyon] = condosWith(building, 'attendance').filter((id) => id !== condos[0] && condos.includes(id));
+    return address === 'traveller@brightlane.test' && lyon
+      ? [dayOff, createDay(_id, today(), onSiteIn(lyon))]
+      : [dayOff];
+  }),
+);
+
+/** Where somebody works. The neighbours take turns in being away, so that a building is as full on each workday. */
+interface Workplace extends Row {
+  condoId: string;
+  /** Among the neighbours of the building. */
+  turn?: { place: number; of: number };
+}
+const workplaces = table<Workplace>((building) => {
+  const offering = condosWith(building, 'attendance');
+  const people = building.list(users).flatMap(({ _id, role, condos, emails }) => {
+    const places = condos.filter((id) => offering.includes(id));
+    const isGuest = guests.some(({ email }) => email === emails[0]?.address);
+    const condoId = isGuest ? places[0] : places.at(-1);
+    return condoId && (isGuest || role === 'occupant') ? { _id, condoId, isGuest } : [];
+  });
+  return people.map(({ isGuest, ...person }) => {
+    if (isGuest) return person;
+    const neighbours = people.filter((one) => one.condoId === person.condoId && !one.isGuest);
+    const place = neighbours.findIndex(({ _id }) => _id === person._id);
+    return { ...person, turn: { place, of: neighbours.length } };
+  });
+});
+
+/** What somebody does who has said nothing else. Those who can sign in have yet to say where they will be. */
+const findHabit = (building: Building, user: User, day: string) => {
+  const workplace = building.get(workplaces, user._id);
+  if (isWeekend(day)) return ['no_working_day'];
+  if (!workplace || !isRegisteredOn(user, day)) return ['undeclared'];
+  const here = onSiteIn(workplace.condoId);
+  const weekday = new Date(day).getUTCDay();
+  if (!workplace.turn) {
+    if (day >= today()) return [day === today() ? here : 'undeclared'];
+    return [weekday === 1 ? 'remote' : here];
+  }
+  const { place, of } = workplace.turn;
+  const turn = (place + 3 * weekday) % of;
+  if (turn === 0) return ['holidays'];
+  if (turn === 1) return [here, 'remote'];
+  return [turn / of < 0.4 ? 'remote' : here];
 };
 
-/** The week that somebody usually has; `_id` is the user's. */
+export const findStatus = (building: Building, user: User, day: string) =>
+  building.get(attendanceDays, attendanceId(user._id, day))?.statusList ?? findHabit(building, user, day);
+
+export const isOnSite = (building: Building, user: User, condoId: string, day: string) =>
+  findStatus(building, user, day).includes(onSiteIn(condoId));
+
+/** The week that somebody usually has. */
 export interface TypicalWeek extends Row {
   days: { day: number; status: string[] }[];
 }
 export const typicalWeeks = table<TypicalWeek>();
+export const typicalWeekId = (userId: string, companyId: string) => `${userId} ${companyId}`;
 
-const statusList = [
-  { status: 'onSite', label: 'ATTENDANCE__STATUS_ONSITE', emojiCode: 'U+1F3E2', enabled: true },
-  { status: 'remote', label: 'ATTENDANCE__STATUS_REMOTE', emojiCode: 'U+1F3E0', enabled: true },
-  { status: 'holidays', label: 'ATTENDANCE__STATUS_HOLIDAYS', emojiCode: 'U+1F3D6', enabled: true },
-  { status: 'sick', label: 'ATTENDANCE__STATUS_SICK', emojiCode: 'U+1F912', enabled: false },
-];
-
-export const defaultAttendanceConfig = {
-  statusList,
-  workingDays: [1, 2, 3, 4, 5],
-  fillInAdvance: { value: 6, unit: 'week' },
-  modifyPrevious: { value: 1, unit: 'week' },
-};
-/** What the managers of a building have changed in it; `_id` is the building's. */
-export const attendanceConfigs = table<Row & Partial<typeof defaultAttendanceConfig>>();
-
-/** How many days of a kind a company's people may spend in a period, and on which weekdays they are expected. */
-export interface AttendancePolicy {
-  policyId: string;
-  daysType: 'remote' | 'onsite';
-  periodType: 'weekly' | 'monthly' | 'quarterly';
-  maxDays: number;
-  /** For periods that are longer than a week. */
-  maximumPerWeek?: number;
-  fixedDays?: number[];
-  fixedDaysType?: 'remote' | 'onsite';
-  /** Whether the limit is enforced, or only shown. */
-  blockLimitReached: boolean;
-}
-
-const policies: Record<string, AttendancePolicy> = {
-  'Nordlys Energi': {
-    policyId: 'remote-days-weekly',
-    daysType: 'remote',
-    periodType: 'weekly',
-    maxDays: 2,
-    fixedDays: [2, 4],
-    fixedDaysType: 'onsite',
-    blockLimitReached: true,
-  },
-  Pixelgarten: {
-    policyId: 'remote-days-quarterly',
-    daysType: 'remote',
-    periodType: 'quarterly',
-    maxDays: 24,
-    maximumPerWeek: 3,
-    blockLimitReached: true,
-  },
-  'Compagnie lyonnaise de thé et de café': {
-    policyId: 'remote-days',
-    daysType: 'remote',
-    periodType: 'monthly',
-    maxDays: 10,
-    maximumPerWeek: 3,
-    blockLimitReached: false,
-  },
-};
-
-/** Most companies leave it to their people. */
-export const findPolicy = (building: Building, companyId: string): AttendancePolicy | undefined =>
-  policies[building.get(companies, companyId)?.name ?? ''];
-
-export const findPolicyById = (id: string) => Object.values(policies).find(({ policyId }) => policyId === id);
-
-/** A part of a building with its number of seats. */
-export interface SeatArea extends Row {
-  condoId: string;
-  label: string;
-  capacity: number;
-}
-export const seatAreas = table<SeatArea>((building) =>
-  condosWith(building, 'attendance').flatMap((condoId) =>
-    [
-      { label: 'Canal side', capacity: 40 },
-      { label: 'Courtyard side', capacity: 25 },
-    ].map((area) => ({ ...area, _id: idOf(`seats ${area.label} ${condoId}`), condoId })),
-  ),
-);
-
-/** Where somebody sits in a building. */
-export const seatChoices = table<Row & { areaId: string }>();
-export const seatChoiceId = (userId: string, condoId: string) => `${userId} ${condoId}`;
+/** What the managers of a building have changed in what can be declared; `_id` is the building's. */
+export const attendanceConfigs = table<Row & Partial<typeof attendanceConfig>>();

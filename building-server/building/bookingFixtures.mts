@@ -1,3 +1,4 @@
+import { isOnSite } from './attendances.mts';
 import { bookingContactsOf } from './bookingDecisions.mts';
 import { priceResource, totalOf } from './bookingPrices.mts';
 import { type Booking, nowIn, timesOf, zoneOf } from './bookings.mts';
@@ -41,6 +42,8 @@ const paidByTab = (amount: number): Partial<Booking> => ({
 
 const examples: Example[] = [
   { resource: 'Desk 12', by: 'occupant', day: 0, en: '' },
+  { resource: 'Desk 21', by: 'colleague', day: 0, en: '', more: { occupation: { confirmed: false } } },
+  { resource: 'Desk 22', by: 'coordinator', day: 0, en: '', more: { occupation: { confirmed: false } } },
   {
     resource: 'Barge',
     by: 'occupant',
@@ -89,7 +92,11 @@ const examples: Example[] = [
     hours: [13, 16],
     en: 'A day with our clients',
     fr: 'Journée avec nos clients',
-    more: { ...paidByTab(100), veveviDReservationStatus: { hasError: true, isPending: false } },
+    more: {
+      ...paidByTab(100),
+      veveviD: { devices: [{ _id: idOf('door of the Lighthouse'), name: 'Lighthouse' }] },
+      veveviDReservationStatus: { hasError: true, isPending: false },
+    },
   },
   {
     resource: 'Lighthouse',
@@ -247,13 +254,19 @@ const planNeighbours = (building: Building, taken: Booking[]) => {
       hours.flatMap(([from, to], place) => {
         const _id = idOf(`booking ${resource._id} ${day} ${place}`);
         const chance = chanceOf(_id);
-        const booker = people[Math.floor(chance * 1000) % people.length];
-        if (chance > 0.33 || !booker) return [];
+        if (chance > 0.33) return [];
+        const isThere = (person: User) => type !== 'workstation' || isOnSite(building, person, condoId, day);
+        const bookers = people.filter(isThere);
+        const booker = bookers[Math.floor(chance * 1000) % bookers.length];
+        if (!booker) return [];
         const title = titles[Math.floor(chance * 10_000) % titles.length] ?? { en: '', fr: '' };
-        const booking = create(building, resource, [Date.parse(day) + from * hour, Date.parse(day) + to * hour], {
+        const [start, end] = [Date.parse(day) + from * hour, Date.parse(day) + to * hour];
+        const hasBegun = start < nowIn(building, condoId);
+        const booking = create(building, resource, [start, end], {
           _id,
           bookedBy: booker._id,
           title: type === 'workstation' ? '' : wordsFor(building, condoId, title),
+          ...(type === 'workstation' && hasBegun && chance < 0.25 && { occupation: { confirmed: true } }),
         });
         const isInTheWay = taken.some(
           (one) => one.resourceId === resource._id && one.startUTC < booking.endUTC && one.endUTC > booking.startUTC,

@@ -47,11 +47,12 @@ export interface Booking extends Row, FormFields {
   validatedBy?: string;
   validatedAt?: Date;
   rejectionMessage?: string;
-  /** The check-in. */
+  /** The check-in; not confirmed once nobody has been seen there. */
   occupation?: { confirmed?: boolean; canceledAt?: Date };
   teamsLink?: string;
   disableEdit?: boolean;
-  /** How the making of its access badge goes. */
+  /** The doors that its access badge opens, and how the making of the badge goes. */
+  veveviD?: { devices: { _id: string; name: string }[] };
   veveviDReservationStatus?: { hasError: boolean; isPending: boolean };
 }
 

@@ -93,8 +93,8 @@ const mainRegion: CondoFixture[] = [
     ],
     priceNoTax: { mp: true, resa: true },
     profile: ['documents'],
-    // Near its limit on most days.
-    capacity: { capacity: 14, capacityBy: 'building', overCapacityBlocked: true, overCapacityWarning: 80 },
+    // One place is left on workdays.
+    capacity: { capacity: 9, capacityBy: 'building', overCapacityBlocked: true, overCapacityWarning: 80 },
     signup: { company: true, proofAddress: true },
     integrations: ['gedIntegration'],
   },

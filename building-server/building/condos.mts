@@ -5,6 +5,9 @@ import { idOf } from './ids.mts';
 
 export const condoIdsIn = (region: string) => castIn(region).map(({ _id }) => _id);
 
+/** The space in which resources and sensors are placed on a plan. */
+const planSize = { width: 600, height: 360 };
+
 export const condos = table<CondoDocument>(({ region }) =>
   castIn(region).map(({ _id, name, info, currency, plans = 0, type = 'office', ...fixture }) => ({
     _id,
@@ -20,7 +23,11 @@ export const condos = table<CondoDocument>(({ region }) =>
     logo: { fileId: idOf(`logo of ${name}`) },
     avatar: { fileId: idOf(`logo of ${name}`), source: 'condoAvatar' },
     floors: Object.fromEntries(
-      Array.from({ length: plans }, (_, floor) => [floor, { map: { fileId: idOf(`plan ${floor} of ${name}`) } }]),
+      Array.from({ length: plans }, (_, floor) => {
+        const map = { fileId: idOf(`plan ${floor} of ${name}`) };
+        // Every other floor also offers its plan as a vector drawing, which these files are.
+        return [floor, { map, displaySize: planSize, ...(floor % 2 === 1 && { svg: map }) }];
+      }),
     ),
     settings: { options: {} },
     workingDays: [1, 2, 3, 4, 5],

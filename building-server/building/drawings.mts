@@ -40,14 +40,20 @@ export const drawLogo = (name: string, color: string) =>
     <text x="50" y="68" fill="#fff" font-family="sans-serif" font-size="50" font-weight="700" text-anchor="middle">${name.charAt(0)}</text>`,
   );
 
-/** A floor with its walls. */
-export const drawPlan = () =>
-  svg(
+/** A floor: desks have the upper half, three rooms with their doors the lower one, and a corridor lies between. */
+export const drawPlan = () => {
+  const windows = [60, 180, 300, 420].flatMap((x) => [`M${x} 20h70`, `M${x} 340h70`]).join('');
+  const doors = [200, 390, 570].map((x) => `M${x} 220v30A30 30 0 0 1 ${x - 30} 220`).join('');
+  return svg(
     600,
     360,
-    `<path fill="#fff" d="M0 0h600v360H0z"/><path fill="none" stroke="#3c4858" stroke-width="6" d="M20 20h560v320H20z"/>
-    <path fill="none" stroke="#9aa5b1" stroke-width="3" d="M20 150h220m60 0h280M20 220h380m60 0h120M210 220v120M400 220v120"/>`,
+    `<path fill="#fff" d="M20 20h560v320H20z"/><path fill="#eef2f4" d="M20 150h560v70H20z"/>
+    <path fill="none" stroke="#9aa5b1" stroke-width="3" d="M20 150h220m60 0h280M20 220h150m30 0h160m30 0h150M210 220v120M400 220v120"/>
+    <path fill="none" stroke="#c5ced6" stroke-width="1.5" d="${doors}"/>
+    <path fill="none" stroke="#3c4858" stroke-width="6" d="M20 20h560v320H20z"/>
+    <path fill="none" stroke="#a9d3e6" stroke-width="3" d="${windows}"/>`,
   );
+};
 
 /** What stands for a film until it plays. */
 export const drawFilm = () =>

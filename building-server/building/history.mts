@@ -52,6 +52,14 @@ export const historyActions = {
     de: 'hat an die Verwaltung geschrieben',
     pt: 'escreveu à gestão',
   },
+  newManagerMessage: {
+    en: 'wrote to occupants',
+    fr: 'a écrit à des occupants',
+    it: 'ha scritto agli occupanti',
+    es: 'ha escrito a ocupantes',
+    de: 'hat Nutzern geschrieben',
+    pt: 'escreveu a ocupantes',
+  },
 
   newIncident: {
     en: 'reported an incident',

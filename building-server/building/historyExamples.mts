@@ -2,7 +2,7 @@ import { bookings } from './bookings.mts';
 import type { Building } from './building.mts';
 import { ads } from './classifieds.mts';
 import { condosWith } from './condos.mts';
-import { conversations, messages } from './conversations.mts';
+import { conversations, isOfManagement, messages } from './conversations.mts';
 import { newestFirst } from './days.mts';
 import { events, viewedIdOf } from './events.mts';
 import { forumPosts } from './forum.mts';
@@ -61,7 +61,7 @@ const tellPosts = (building: Building) => {
 const answers = [undefined, 'validatedIncident', 'solvedIncident', 'rejectedIncident'] as const;
 
 const tellIncidents = (building: Building) =>
-  building.list(incidents).flatMap((incident, index) => {
+  incidents.fixtures(building).flatMap((incident, index) => {
     const report = { ...incident, title: incident.info.title };
     const managers = managersIn(building, incident.condoId);
     const [answer, manager] = [answers[incident.state.status], managers[index % managers.length]];
@@ -87,12 +87,19 @@ const tellBookings = (building: Building) =>
   );
 
 /** What people write to each other is nobody else's business. */
-const tellMessages = (building: Building) =>
-  building.list(messages).flatMap(({ conversationId, userId: createdBy, text: title, createdAt }) => {
-    const { condoId, target } = building.get(conversations, conversationId) ?? {};
-    if (!condoId || target !== 'manager') return [];
-    return [tell('messenger', 'newMessage', { _id: conversationId, condoId, createdBy, title, createdAt })];
+const tellRequests = (building: Building) => {
+  const openings = new Map(
+    building
+      .list(messages)
+      .sort(newestFirst)
+      .map((message) => [message.conversationId, message]),
+  );
+  return building.list(conversations).flatMap((conversation) => {
+    const { text: title = '', createdAt } = openings.get(conversation._id) ?? {};
+    if (!createdAt || !isOfManagement(conversation) || conversation.incidentId) return [];
+    return [tell('messenger', 'newMessage', { ...conversation, title, createdAt })];
   });
+};
 
 const tellArrivals = (building: Building) =>
   building.list(users).flatMap(({ _id, role, condos, profile, createdAt }) =>
@@ -114,4 +121,4 @@ const tellArrivals = (building: Building) =>
 
 /** The history of what is there from the start. */
 export const writeHistory = (building: Building) =>
-  [tellPosts, tellIncidents, tellBookings, tellMessages, tellArrivals].flatMap((tellAll) => tellAll(building));
+  [tellPosts, tellIncidents, tellBookings, tellRequests, tellArrivals].flatMap((tellAll) => tellAll(building));

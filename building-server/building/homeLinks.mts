@@ -17,15 +17,23 @@ const chosenShortcuts: Shortcut[] = [
   { module: 'uniqueLink', key: idOf('link intranet') },
 ];
 
+/** Where people book on the floor plan. */
+const kioskShortcuts: Shortcut[] = [
+  { module: 'reservations', key: 'floorMapKiosk', color: 'avatar-tint-4' },
+  { module: 'requestCenter', color: 'avatar-tint-8' },
+  { module: 'forum', color: 'avatar-tint-6' },
+];
+
 /**
  * What a building's managers have put on its home screen; `_id` is the building's. Those of the second took everything
- * away, and of the others nobody has chosen yet.
+ * away, and of most others nobody has chosen yet.
  */
 export const shortcutSets = table<Row & { shortcuts: Shortcut[] }>((building) => {
-  const [first, second] = building.list(condos);
+  const [first, second, , fourth] = building.list(condos);
   return [
     ...(first ? [{ _id: first._id, shortcuts: chosenShortcuts }] : []),
     ...(second ? [{ _id: second._id, shortcuts: [] }] : []),
+    ...(fourth ? [{ _id: fourth._id, shortcuts: kioskShortcuts }] : []),
   ];
 });
 

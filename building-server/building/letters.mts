@@ -7,17 +7,20 @@ export const letterPaths = {
   invitation: '/login/set-password/',
   reset: '/login/reset-password/',
   validation: '/login/account-validation?token=',
+  confirmation: '/reservation-confirm/',
 };
 
 /** A mail with a link that works once. */
 export interface Letter extends Row {
   kind: keyof typeof letterPaths;
   userId: string;
+  /** What it asks about. */
+  bookingId?: string;
   sentAt: Date;
   isUsed: boolean;
 }
 
-const writeLetter = (_id: string, kind: Letter['kind'], { _id: userId }: User): Letter => ({
+export const writeLetter = (_id: string, kind: Letter['kind'], { _id: userId }: User): Letter => ({
   _id,
   kind,
   userId,

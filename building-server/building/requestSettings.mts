@@ -1,5 +1,5 @@
 import { type Row, table } from './building.mts';
-import { condos, condosWith } from './condos.mts';
+import { condos, condosWith, integrations } from './condos.mts';
 import { idOf } from './ids.mts';
 
 /** A text by language. */
@@ -10,26 +10,83 @@ export interface RequestCategory extends Row {
   labels: Labels;
   family?: string;
   parentId?: string | null;
+  isSubCategoryMandatory?: boolean;
+  /** What the form asks about the place. */
+  location?: { active: boolean; required: boolean; interventionConsent: boolean };
+  /** The outside system that deals with it. */
+  externalService?: { integrationId: string; id: string };
 }
 
-const categories: { en: string; fr: string; family: string; parent?: string }[] = [
-  { en: 'Heating', fr: 'Chauffage', family: 'temperature_heating' },
-  { en: 'Too cold', fr: 'Trop froid', family: 'temperature_thermometer', parent: 'Heating' },
-  { en: 'Lighting', fr: 'Éclairage', family: 'electricity_lighting' },
-  { en: 'Cleaning', fr: 'Nettoyage', family: 'cleaning' },
+interface Example {
+  en: string;
+  fr: string;
+  family: string;
+  /** Whether the form asks for a place, and whether it insists. */
+  place?: 'optional' | 'required';
+  asksConsent?: boolean;
+  isSubCategoryMandatory?: boolean;
+  subCategories?: { en: string; fr: string; family: string }[];
+}
+
+const categories: Example[] = [
+  {
+    en: 'Heating',
+    fr: 'Chauffage',
+    family: 'temperature_heating',
+    place: 'required',
+    isSubCategoryMandatory: true,
+    subCategories: [
+      { en: 'Too cold', fr: 'Trop froid', family: 'temperature_thermometer' },
+      { en: 'Too warm', fr: 'Trop chaud', family: 'temperature_ac' },
+    ],
+  },
+  { en: 'Lighting', fr: 'Éclairage', family: 'electricity_lighting', place: 'optional' },
+  { en: 'Cleaning', fr: 'Nettoyage', family: 'cleaning', place: 'optional' },
+  { en: 'Plumbing', fr: 'Plomberie', family: 'plumbing_faucet', place: 'required', asksConsent: true },
+  {
+    en: 'Keys and badges',
+    fr: 'Clés et badges',
+    family: 'badge_key',
+    subCategories: [
+      { en: 'A new one', fr: 'Une nouvelle clé', family: 'badge_access' },
+      { en: 'Lost', fr: 'Perdue', family: 'help_warning' },
+    ],
+  },
+  { en: 'Network', fr: 'Réseau', family: 'network_wifi' },
+  { en: 'Something else', fr: 'Autre chose', family: 'other', place: 'optional' },
 ];
 export const categoryId = (name: string, condoId: string) => idOf(`request ${name} ${condoId}`);
 
 export const requestCategories = table<RequestCategory>((building) =>
-  condosWith(building, 'requestCenter').flatMap((condoId) =>
-    categories.map(({ en, fr, family, parent }) => ({
-      _id: categoryId(en, condoId),
-      condoId,
-      labels: { en, fr },
-      family,
-      parentId: parent ? categoryId(parent, condoId) : null,
-    })),
-  ),
+  condosWith(building, 'requestCenter').flatMap((condoId) => {
+    const maintenance = building.find(
+      integrations,
+      (one) => one.condoId === condoId && one.integrationId === 'maintenance',
+    );
+    return categories.flatMap(({ en, fr, family, place, asksConsent = false, subCategories = [], ...more }) => {
+      const _id = categoryId(en, condoId);
+      const location = {
+        active: place !== undefined,
+        required: place === 'required',
+        interventionConsent: asksConsent,
+      };
+      const shared = {
+        condoId,
+        location,
+        ...(maintenance && place && { externalService: { integrationId: maintenance.integrationId, id: _id } }),
+      };
+      return [
+        { ...shared, ...more, _id, labels: { en, fr }, family, parentId: null },
+        ...subCategories.map((sub) => ({
+          ...shared,
+          _id: categoryId(sub.en, condoId),
+          labels: { en: sub.en, fr: sub.fr },
+          family: sub.family,
+          parentId: _id,
+        })),
+      ];
+    });
+  }),
 );
 
 export interface RequestPriority extends Row {
@@ -57,6 +114,8 @@ export const requestStatuses = [
 export interface RequestSettings extends Row {
   condoId: string;
   form: { priority: boolean };
+  /** After how many days the files of a solved ticket go. */
+  deleteAttachmentsDelay: number;
   defaultManagersIds: string[];
   routing: object[];
 }
@@ -66,6 +125,7 @@ export const requestSettings = table<RequestSettings>((building) =>
     condoId,
     // Students aren't asked how urgent it is.
     form: { priority: building.get(condos, condoId)?.type !== 'etudiante' },
+    deleteAttachmentsDelay: 30,
     defaultManagersIds: [],
     routing: [],
   })),

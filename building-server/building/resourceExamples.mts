@@ -47,6 +47,9 @@ export interface ResourceRules {
   allowGenerateTeamsLink: boolean;
   /** People check in with its code. */
   allowQrCodeCheckIn: boolean;
+  /** From so many minutes before the start until so many after it; a quarter of an hour unless told otherwise. */
+  checkinBeforeStartTime?: number;
+  checkinAfterStartTime?: number;
   /** Behind doors that open to the badges of an outside system. */
   vaubanAccessPoints?: string[];
   /** Its mailbox in an outside calendar. */
@@ -121,6 +124,8 @@ const desk = (number: number, floor: number, place: number, more: Partial<Resour
   allowWholeDayBook: true,
   allowPassedWholeDayBook: true,
   allowQrCodeCheckIn: true,
+  checkinBeforeStartTime: 60,
+  checkinAfterStartTime: 240,
   limitEarlyBookingValue: 2,
   limitEarlyBookingScale: 'months',
   mapLocation: seat(place),
@@ -212,6 +217,7 @@ export const resourceExamples: ResourceExample[] = [
     allowWholeDayBook: true,
     allowPassedHalfDayBook: true,
     mapLocation: room(1),
+    services: ['Coffee and tea', 'Sandwiches'],
     pictures: ['studentRoom'],
     en: { name: 'Harbour master’s office', description: 'A room with a door: for a morning, a week or a month.' },
   },
@@ -327,6 +333,20 @@ export const resourceExamples: ResourceExample[] = [
     mapLocation: room(1),
     pictures: ['keys'],
     en: { name: 'Sluice', description: 'Behind the laboratory door: whoever takes part needs a badge.' },
+  },
+  {
+    isSpecial: true,
+    type: 'meeting',
+    floor: 1,
+    seatsPlaces: 10,
+    surfaceArea: 26,
+    includedServices: ['videoConference', 'wifi'],
+    openHours: officeHours,
+    needsValidation: true,
+    allowMessage: true,
+    mapLocation: room(2),
+    pictures: ['lobby'],
+    en: { name: 'Wheelhouse', description: 'Beside the lobby, for guests of the house. The managers say who has it.' },
   },
 ];
 

@@ -1,7 +1,7 @@
 import { type Booking, countTaken, meet, nowIn, timesOf, zoneOf } from './bookings.mts';
 import { isOpenFor, listTaken, type Range } from './bookingTimes.mts';
 import { readClock } from './days.mts';
-import { type Resource, resources } from './resources.mts';
+import { favouriteResourceId, favouriteResources, type Resource, resources } from './resources.mts';
 import type { Asker } from './rights.mts';
 
 /** What somebody looks for; dates are moments. */
@@ -10,6 +10,10 @@ export interface ResourceCriteria {
   excludedTypes?: string[] | null;
   excludeIds?: string[] | null;
   resourceId?: string | null;
+  /** Only what the asker has starred. */
+  favorite?: boolean | null;
+  /** For so many people at least. */
+  participants?: number | null;
   capacity?: { min?: number | null; max?: number | null } | null;
   /** One of them is enough, while `services` must all be there. */
   tags?: string[] | null;
@@ -25,15 +29,16 @@ export interface ResourceCriteria {
 const minute = 60_000;
 const dayLength = 1440 * minute;
 
-const isWanted = (resource: Resource, criteria: ResourceCriteria) => {
-  const { types, excludedTypes, excludeIds, resourceId, capacity, tags, services, floor } = criteria;
+const isWanted = ({ building, user }: Asker, resource: Resource, criteria: ResourceCriteria) => {
+  const { types, excludedTypes, excludeIds, resourceId, favorite, capacity, tags, services, floor } = criteria;
   const seats = resource.seatsPlaces || 1;
   return (
     (!types?.length || types.includes(resource.type)) &&
     !excludedTypes?.includes(resource.type) &&
     !excludeIds?.includes(resource._id) &&
     (!resourceId || resourceId === resource._id) &&
-    seats >= (capacity?.min ?? 0) &&
+    (!favorite || building.get(favouriteResources, favouriteResourceId(user._id, resource._id))) &&
+    seats >= Math.max(capacity?.min ?? 0, criteria.participants ?? 0) &&
     seats <= (capacity?.max ?? Number.POSITIVE_INFINITY) &&
     (!tags?.length || tags.some((tag) => resource.tags.includes(tag))) &&
     (services ?? []).every((service) => resource.includedServices.includes(service)) &&
@@ -76,7 +81,7 @@ export interface FoundResource {
 export const findResources = (asker: Asker, condoId: string, criteria: ResourceCriteria): FoundResource[] =>
   asker.building
     .list(resources)
-    .filter((resource) => resource.condoId === condoId && isWanted(resource, criteria))
+    .filter((resource) => resource.condoId === condoId && isWanted(asker, resource, criteria))
     .map((resource) => {
       const { building, user } = asker;
       const range = placeRange(asker, resource, criteria);

@@ -60,7 +60,7 @@ export const visitors = table<Visitor>((building) =>
       _id: idOf(`visitor ${person.email} ${condoId}`),
       condoId,
       fields: Object.entries(person).map(([fieldId, value]) => ({ fieldId, value })),
-      createdBy: peopleIn(building, condoId)[0]?._id ?? '',
+      createdBy: peopleIn(building, condoId).find(({ role }) => role === 'occupant')?._id ?? '',
       createdAt: new Date(),
     })),
   ),

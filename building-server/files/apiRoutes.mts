@@ -1,4 +1,5 @@
 import { proveIdentity, readCode } from '../building/identities.mts';
+import { drawSign } from '../building/incidentSigns.mts';
 import { pushDevices } from '../building/pushDevices.mts';
 import type { Route } from '../http/routes.mts';
 import { giveSignInSettings } from '../pages/signInSettings.mts';
@@ -9,6 +10,12 @@ export const apiRoutes: Record<string, Route> = {
   ...fileRoutes,
   ...developerRoutes,
   'GET /': () => new Response('Open'),
+  'GET /img/icons/:name': (_building, { path }) => {
+    const drawing = drawSign((path.name ?? '').replace('.svg', ''));
+    return drawing
+      ? new Response(drawing, { headers: { 'content-type': 'image/svg+xml' } })
+      : new Response('No such sign', { status: 404 });
+  },
   'GET /ext-auth': giveSignInSettings,
   'GET /ext-auth/getToken': (_building, { url }) => {
     const { address } = readCode(url.searchParams.get('authCode') ?? '') ?? {};

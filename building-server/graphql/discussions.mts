@@ -3,8 +3,10 @@ import { comments } from '../building/comments.mts';
 import { canSeeEvent, events } from '../building/events.mts';
 import { feedPosts } from '../building/feedPosts.mts';
 import { canSeePost, forumPosts } from '../building/forum.mts';
+import { tickets } from '../building/tickets.mts';
 import { type Caller, refusal } from './caller.mts';
 import { canSee, canSeeSomewhere } from './feedPosts.mts';
+import { canSee as canSeeTicket, takesAnswers } from './tickets.mts';
 
 interface Found {
   takesComments: boolean;
@@ -30,6 +32,10 @@ const finders: Partial<Record<string, Find>> = {
     const post = caller.building.get(feedPosts, postId);
     const isSeen = post && (condoId ? canSee(caller, post, condoId) : canSeeSomewhere(caller, post));
     return isSeen ? { takesComments: post.isCommentable } : undefined;
+  },
+  requestCenter(caller, ticketId) {
+    const ticket = caller.building.get(tickets, ticketId);
+    return ticket && canSeeTicket(caller, ticket) ? { takesComments: takesAnswers(caller, ticket) } : undefined;
   },
   kesuComments(caller, commentId) {
     const comment = caller.building.get(comments, commentId);

@@ -3,8 +3,10 @@ import { after, before, test } from 'node:test';
 import { startSession } from '../building/accounts.mts';
 import { feedPosts } from '../building/feedPosts.mts';
 import { type ForumPost, forumPosts } from '../building/forum.mts';
+import { idOf } from '../building/ids.mts';
 import { parkingBookings } from '../building/parking.mts';
 import { users } from '../building/people.mts';
+import { tickets } from '../building/tickets.mts';
 import { openLocalBuilding } from '../localBuilding.mts';
 import '../localhost.cjs';
 
@@ -66,7 +68,12 @@ test('the operations of one request are answered in their order, each for itself
 test('the building refuses strangers, and what somebody has no right to', async () => {
   const [home, elsewhere] = findPerson('manager').condos;
   const ofOthers = findPost(({ condoId, authorId }) => condoId === home && authorId !== findPerson('occupant')._id);
-  const comment = '($id: String!) { addComment(module: "requestCenter", postId: "1", text: "", channel: "internal"';
+  const [own, others, archived] = [0, 1, 8].map((place) => idOf(`ticket ${home} ${place}`));
+  local.building.update(tickets, archived ?? '', { declarerId: findPerson('occupant')._id, statusValue: 5 });
+  const write = (ticket: string | undefined, channel: string) =>
+    `mutation ($id: String) {
+      addComment(module: "requestCenter", postId: "${ticket}", text: "Hello", channel: "${channel}", condoId: $id) { _id }
+    }`;
   const booking = local.building.find(parkingBookings, ({ userId }) => userId !== findPerson('manager')._id);
   const cancel = `cancelParkingBooking(condoId: $id, bookingId: "${booking?._id}")`;
   const cases: [name: string | undefined, query: string, id: string | undefined, code: string][] = [
@@ -74,7 +81,9 @@ test('the building refuses strangers, and what somebody has no right to', async 
     ['occupant', 'query ($id: ID!) { getUserGroupsByCondoId(condoId: $id) { _id } }', elsewhere, 'FORBIDDEN'],
     ['occupant', 'mutation ($id: ID!) { deleteForumPost(postId: $id) }', ofOthers._id, 'FORBIDDEN'],
     ['occupant', 'mutation ($id: ID!) { pinForumPost(postId: $id, value: true) { _id } }', ofOthers._id, 'FORBIDDEN'],
-    ['occupant', `mutation ${comment}, condoId: $id) { _id } }`, home, 'FORBIDDEN'],
+    ['occupant', write(own, 'internal'), home, 'FORBIDDEN'],
+    ['occupant', write(others, 'public'), home, 'NOT_FOUND'],
+    ['occupant', write(archived, 'public'), home, 'FORBIDDEN'],
     ['occupant', 'query ($id: ID!) { getVmSettings(condoId: $id) { _id } }', home, 'FORBIDDEN'], // has no such module
     ['manager', `mutation ($id: String!) { ${cancel} { id } }`, home, 'NOT_FOUND'],
   ];

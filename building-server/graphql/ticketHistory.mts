@@ -1,16 +1,9 @@
 import { isDeepStrictEqual } from 'node:util';
 import { requestPriorities } from '../building/requestSettings.mts';
-import { noteChange, type Ticket, tickets } from '../building/tickets.mts';
+import { noteChange, statusActions, type Ticket, tickets } from '../building/tickets.mts';
 import type { Caller } from './caller.mts';
 import { findUser } from './describe.mts';
 import { describeLocation, findCategory, findStatus } from './tickets.mts';
-
-const statusActions: Record<number, string> = {
-  2: 'REQUEST_OPENED',
-  3: 'REQUEST_PENDING',
-  4: 'REQUEST_SOLVED',
-  5: 'REQUEST_ARCHIVED',
-};
 
 /** Changes a ticket, and writes into its history what became of what. */
 export const changeTicket = ({ building, user }: Caller, before: Ticket, changes: Partial<Ticket>) => {

@@ -1,22 +1,18 @@
 import type { RequestCenterLocationInput } from '../../src/graphql/generated/schema.ts';
 import type { Building } from '../building/building.mts';
 import { companies } from '../building/companies.mts';
+import { findDeclarerPlace } from '../building/incidentPlaces.mts';
 import { notify } from '../building/notifications.mts';
-import { users } from '../building/people.mts';
+import { peopleIn, users } from '../building/people.mts';
 import { floors, spaces, wings } from '../building/places.mts';
 import { requestCategories, requestPriorities, requestStatuses } from '../building/requestSettings.mts';
-import { hasRight } from '../building/rights.mts';
+import { type Asker, hasRight } from '../building/rights.mts';
 import { type Ticket, tickets } from '../building/tickets.mts';
 import { viewId, views } from '../building/views.mts';
 import { type Caller, refusal } from './caller.mts';
 import { findUser } from './describe.mts';
 
-const place = { active: true, required: false, interventionConsent: false };
-
-export const findCategory = (building: Building, id: string | null | undefined) => {
-  const category = building.get(requestCategories, id);
-  return category && { ...category, location: place, isSubCategoryMandatory: false };
-};
+export const findCategory = (building: Building, id: string | null | undefined) => building.get(requestCategories, id);
 
 export const findStatus = (value: number) => requestStatuses.find((status) => status.value === value);
 
@@ -36,6 +32,7 @@ export const describeTicket = ({ building, user }: Caller, ticket: Ticket) => {
   return {
     ...details,
     declarer: findUser(building, declarerId),
+    declarerResident: { porte: findDeclarerPlace(building, ticket.condoId, declarerId).room?.name },
     declarerCompanyName: building.get(companies, company)?.name,
     category: findCategory(building, categoryId),
     subCategory: findCategory(building, subCategoryId),
@@ -52,13 +49,38 @@ export const describeTicket = ({ building, user }: Caller, ticket: Ticket) => {
   };
 };
 
-/** Tells those concerned of an answer or a new status. */
-export const notifyFollowers = (caller: Caller, ticket: Ticket, text: string) => {
-  const { _id: ticketId, condoId, declarerId, assigneesIds, watchersIds } = ticket;
-  notify(caller, [declarerId, ...assigneesIds, ...watchersIds], { type: 'requestCenter', ticketId, condoId }, text);
+const canManage = (asker: Asker, condoId: string) => hasRight(asker, condoId, 'requestCenter.manageTickets');
+
+const peopleOf = ({ building }: Caller, { condoId }: Ticket) =>
+  peopleIn(building, condoId).map((user) => ({ _id: user._id, isManager: canManage({ building, user }, condoId) }));
+
+const tell = (caller: Caller, { _id: ticketId, condoId }: Ticket, ids: string[], text: string) =>
+  notify(caller, ids, { type: 'requestCenter', ticketId, condoId }, text);
+
+/** Tells those concerned of an answer or a new status; of a note among managers only these. */
+export const notifyFollowers = (caller: Caller, ticket: Ticket, text: string, isInternal = false) => {
+  const { declarerId, assigneesIds, watchersIds } = ticket;
+  const followers = [declarerId, ...assigneesIds, ...watchersIds];
+  const readers = peopleOf(caller, ticket).filter(({ isManager }) => !isInternal || isManager);
+  const concerned = readers.filter(({ _id }) => followers.includes(_id) || followers.includes('all'));
+  tell(
+    caller,
+    ticket,
+    concerned.map(({ _id }) => _id),
+    text,
+  );
 };
 
-const canManage = (caller: Caller, condoId: string) => hasRight(caller, condoId, 'requestCenter.manageTickets');
+/** Tells those who deal with tickets of a new one. */
+export const notifyManagers = (caller: Caller, ticket: Ticket) => {
+  const managers = peopleOf(caller, ticket).filter(({ isManager }) => isManager);
+  tell(
+    caller,
+    ticket,
+    managers.map(({ _id }) => _id),
+    ticket.title,
+  );
+};
 
 /** Those who deal with tickets see them all; the others see their own, and those that they follow. */
 export const canSee = (caller: Caller, { condoId, declarerId, watchersIds }: Ticket) =>
@@ -71,6 +93,12 @@ export const findTicket = (caller: Caller, ticketId: string) => {
   if (!ticket || !canSee(caller, ticket)) throw refusal('NOT_FOUND', 'No such ticket');
   return ticket;
 };
+
+const archived = 5;
+
+/** Only managers still write to an archived ticket. */
+export const takesAnswers = (caller: Caller, { condoId, statusValue }: Ticket) =>
+  canManage(caller, condoId) || statusValue !== archived;
 
 export const findManagedTicket = (caller: Caller, ticketId: string) => {
   const ticket = findTicket(caller, ticketId);

@@ -1,5 +1,6 @@
 import type { Route } from '../http/routes.mts';
 import { pageOf } from './html.mts';
+import { mapViewerRoutes } from './mapViewers.mts';
 
 const giveTerms: Route = () =>
   pageOf(
@@ -16,6 +17,7 @@ const givePrivacyPolicy: Route = () =>
 
 /** The pages of the client's web application that the application opens. */
 export const clientRoutes: Record<string, Route> = {
+  ...mapViewerRoutes,
   'GET /terms-of-service{/*}?': giveTerms,
   'GET /privacy-policy{/*}?': givePrivacyPolicy,
   // Without a key the application sends no analytics.

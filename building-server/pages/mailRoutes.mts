@@ -7,6 +7,7 @@ const subjects = {
   invitation: 'Choose your password',
   reset: 'Reset your password',
   validation: 'Confirm your email address',
+  confirmation: 'Nobody was seen at your booking: are you there?',
 };
 
 /** Everybody's mail, the newest first. */

@@ -448,8 +448,9 @@ test('a search finds what fits, and says whether it can be had then', async () =
     );
   };
   const meeting = { types: ['meeting'] };
-  assert.deepEqual(await ask(meeting), ['Barge booked Samir', 'Lighthouse available', 'Sluice available']);
-  assert.deepEqual(await ask({ ...meeting, capacity: { min: 7, max: 20 }, floor: 1 }), ['Barge booked Samir']);
+  const [barge, wheelhouse] = ['Barge booked Samir', 'Wheelhouse available'];
+  assert.deepEqual(await ask(meeting), [barge, 'Lighthouse available', 'Sluice available', wheelhouse]);
+  assert.deepEqual(await ask({ ...meeting, capacity: { min: 7, max: 20 }, floor: 1 }), [barge, wheelhouse]);
   assert.deepEqual(await ask({ types: ['office'], halfDaySlot: 'afternoon' }), ['Harbour master’s office available']);
   assert.deepEqual(await ask({ ...meeting, services: ['hdmi'], startDate: moment(6), endDate: moment(7) }), [
     'Barge closed',
@@ -464,6 +465,6 @@ test('a search finds what fits, and says whether it can be had then', async () =
   });
   assert.deepEqual(
     free.map(({ name }) => name),
-    ['Lighthouse'],
+    ['Lighthouse', 'Wheelhouse'],
   );
 });

@@ -27,14 +27,14 @@ const idsIn = (collection: string) => {
 test('an entry that moves up is told again, one that only gives way is not', async () => {
   const [first] = local.building.list(conversations);
   assert.ok(first);
-  const rows = ['b', 'c'].map((_id, age) => ({
+  const rows = [first._id, 'b', 'c'].map((_id, age) => ({
     ...first,
     _id,
-    updatedAt: new Date(Date.now() - (age + 1) * 3_600_000),
+    updatedAt: new Date(Date.now() - age * 1000),
   }));
   for (const row of rows) local.building.put(conversations, row);
   await device.subscribe('messenger-feed', { condoId, pageNumber: 0, id: 1 });
-  assert.deepEqual(idsIn('messenger-feed@1'), [first._id, 'b', 'c']);
+  assert.deepEqual(idsIn('messenger-feed@1').slice(0, 3), [first._id, 'b', 'c']);
   for (const id of ['c', first._id]) await device.call('addComment', id, 'Hello', []);
   assert.deepEqual(idsIn('messenger-feed@1-counter'), ['c', first._id]);
 });

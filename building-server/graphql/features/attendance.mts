@@ -1,54 +1,49 @@
-import type { DefaultWeekInput, UserAttendanceSearchByInput } from '../../../src/graphql/generated/schema.ts';
+import type {
+  DefaultWeekInput,
+  GroupReference,
+  UserAttendanceSearchByInput,
+} from '../../../src/graphql/generated/schema.ts';
 import {
-  type AttendancePolicy,
+  attendanceConfig,
+  findPeriod,
+  findPolicy,
+  findPolicyById,
+  isRegisteredOn,
+  isWithinWindows,
+} from '../../building/attendanceRules.mts';
+import {
   attendanceConfigs,
   attendanceDays,
   attendanceId,
-  defaultAttendanceConfig,
-  findPolicy,
-  findPolicyById,
-  habitOf,
+  findStatus,
+  isOnSite,
+  onSiteIn,
+  placeOf,
+  typicalWeekId,
   typicalWeeks,
 } from '../../building/attendances.mts';
-import type { Building } from '../../building/building.mts';
-import { dayAfter, daysBetween, isWeekend, today } from '../../building/days.mts';
-import { idOf } from '../../building/ids.mts';
+import { daysBetween, today } from '../../building/days.mts';
+import { hasFreeDesk } from '../../building/desks.mts';
 import { peopleIn, plainNameOf, toPlain, type User } from '../../building/people.mts';
-import { hasRight } from '../../building/rights.mts';
+import { checkRight, hasRight } from '../../building/rights.mts';
+import { findArea, isClosedFor } from '../../building/seatAreas.mts';
 import { type Caller, refusal } from '../caller.mts';
 import { describeUser } from '../describe.mts';
-import { answer, type Feature } from '../feature.mts';
+import { describeArea, describeDay, describeOccupation } from '../describeAttendance.mts';
+import { type Answer, answer, answerWith, type Feature } from '../feature.mts';
 import { pageOf } from '../paging.mts';
 
-const statusOf = (building: Building, userId: string, day: string) =>
-  building.get(attendanceDays, attendanceId(userId, day))?.statusList ?? [habitOf(userId, day)];
-
-const describeDay = (building: Building, userId: string, condoId: string, day: string) => {
-  const statusList = statusOf(building, userId, day);
-  return {
-    _id: attendanceId(userId, day),
-    userId,
-    day,
-    statusList,
-    attendances: statusList.map((status) => {
-      const [value, elsewhere] = status.split(' - ');
-      return { value, condoId: elsewhere ?? condoId };
-    }),
-    source: { isLocked: false },
-  };
+/** Badges also ask before a building is selected. */
+const answerAbout = <Args extends { condoId: string }>(run: (args: Args, caller: Caller) => unknown): Answer => {
+  const inBuilding = answerWith('attendance.see', run);
+  return (args, visitor) => (args.condoId === '' ? [] : inBuilding(args, visitor));
 };
 
-const isOnSite = (status: string) => status.startsWith('onSite');
+const checkSelf = ({ user }: Caller, userId: string | null | undefined) => {
+  if (userId && userId !== user._id) throw refusal('FORBIDDEN', 'Only for yourself');
+};
 
-const describeOccupation = (building: Building, condoId: string) => ({
-  _id: condoId,
-  attendanceOccupation: ({ startDay, endDay }: { startDay: string; endDay?: string | null }) =>
-    daysBetween(startDay, endDay ?? dayAfter(startDay, 6)).map((day) => ({
-      _id: idOf(`occupation ${condoId} ${day}`),
-      day,
-      occupation: peopleIn(building, condoId).filter(({ _id }) => statusOf(building, _id, day).some(isOnSite)).length,
-    })),
-});
+// Colleagues
 
 interface Colleagues {
   condoId: string;
@@ -57,112 +52,153 @@ interface Colleagues {
   searchBy: UserAttendanceSearchByInput;
 }
 
-const isFound = (building: Building, user: User, asked: Colleagues, day: string) => {
-  const { text, status, companyId, userList } = asked.searchBy;
+const isFound = ({ building }: Caller, user: User, { condoId, searchBy }: Colleagues, day: string) => {
+  const { text, status, companyId, userList } = searchBy;
+  const isThere = (asked: string) =>
+    asked === 'onSite' ? isOnSite(building, user, condoId, day) : findStatus(building, user, day).includes(asked);
   return (
     plainNameOf(user).includes(toPlain(text ?? '')) &&
-    (!status || statusOf(building, user._id, day).includes(status)) &&
-    (!companyId || user.companyByCondo?.[asked.condoId] === companyId) &&
-    (!userList || userList.includes(user._id))
+    (!companyId || user.companyByCondo?.[condoId] === companyId) &&
+    (!userList || userList.includes(user._id)) &&
+    (!status || isThere(status))
   );
 };
 
-const checkStatus = (caller: Caller, { condoId, days, status }: Declaration) => {
-  if (!hasRight(caller, condoId, 'attendance.see')) throw refusal('ATTENDANCE_NOT_ALLOWED_TO_DECLARE');
-  if (days.length === 0) throw refusal('ATTENDANCE_NO_DAYS');
-  if (status.length === 0) throw refusal('ATTENDANCE_NO_STATUS');
-  const allowed = defaultAttendanceConfig.statusList.filter(({ enabled }) => enabled).map((entry) => entry.status);
-  const isAllowed = (one: string) => one === 'undeclared' || isOnSite(one) || allowed.includes(one);
-  if (!status.every(isAllowed)) throw refusal('ATTENDANCE_STATUS_NOT_ALLOWED');
-};
+const describeColleague = (caller: Caller, user: User, day: string) => ({
+  ...describeUser(user),
+  attendance: describeDay(caller, user, day),
+  capacityConfigs: user.condos.flatMap((condoId) => describeArea(findArea(caller.building, user._id, condoId)) ?? []),
+});
 
-interface Remaining {
-  policyId: string;
-  startPeriod: string;
-}
-
-/** The month, the quarter or the week that holds a day. */
-const findPeriod = ({ periodType }: AttendancePolicy, day: string) => {
-  if (periodType === 'weekly') {
-    const periodStart = dayAfter(day, -((new Date(day).getUTCDay() + 6) % 7));
-    return { periodStart, periodEnd: dayAfter(periodStart, 6) };
-  }
-  const [year = 0, month = 1] = day.split('-').map(Number);
-  const months = periodType === 'quarterly' ? 3 : 1;
-  const first = month - 1 - ((month - 1) % months);
-  const toDay = (time: number) => new Date(time).toISOString().slice(0, 10);
-  return { periodStart: toDay(Date.UTC(year, first, 1)), periodEnd: toDay(Date.UTC(year, first + months, 0)) };
-};
+// Declarations
 
 interface Declaration {
   condoId: string;
   days: string[];
   status: string[];
+  userIdToDeclare?: string | null;
+}
+
+const mayDeclare = (caller: Caller, status: string) => {
+  const condoId = placeOf(status);
+  if (condoId) return hasRight(caller, condoId, 'attendance.see');
+  return status === 'undeclared' || attendanceConfig.statusList.some((one) => one.enabled && one.status === status);
+};
+
+/** Why somebody can't declare a day as asked. */
+const findObstacle = ({ building, user }: Caller, day: string, statusList: string[]) => {
+  if (!isWithinWindows(day)) return 'ATTENDANCE_STATUS_NOT_ALLOWED';
+  if (!isRegisteredOn(user, day)) return 'ATTENDANCE__NO_DECLARATION_FOR_HISTORY';
+  if (building.get(attendanceDays, attendanceId(user._id, day))?.isImported) return 'ATTENDANCE__STATUS_LOCKED';
+  const places = statusList.flatMap((status) => placeOf(status) ?? []);
+  return places.some((condoId) => isClosedFor(building, user, condoId, day)) ? 'BUILDING_CAPACITY_REACHED' : undefined;
+};
+
+const declare = (caller: Caller, { condoId, days, status, userIdToDeclare }: Declaration) => {
+  const { building, user } = caller;
+  const isSelf = !userIdToDeclare || userIdToDeclare === user._id;
+  if (!isSelf || !hasRight(caller, condoId, 'attendance.see')) throw refusal('ATTENDANCE_NOT_ALLOWED_TO_DECLARE');
+  if (days.length === 0) throw refusal('ATTENDANCE_NO_DAYS');
+  if (status.length === 0) throw refusal('ATTENDANCE_NO_STATUS');
+  const statusList = status.map((one) => (one === 'onSite' ? onSiteIn(condoId) : one));
+  if (status.length > 2 || !statusList.every((one) => mayDeclare(caller, one))) {
+    throw refusal('ATTENDANCE_STATUS_NOT_ALLOWED');
+  }
+  const obstacle = days.map((day) => findObstacle(caller, day, statusList)).find(Boolean);
+  if (obstacle) throw refusal(obstacle);
+  return days.map((day) => {
+    building.put(attendanceDays, { _id: attendanceId(user._id, day), userId: user._id, day, statusList });
+    return describeDay(caller, user, day);
+  });
+};
+
+// Policies
+
+interface Remaining {
+  policyId: string;
+  startPeriod: string;
+  userId?: string | null;
+}
+
+const countRemaining = (caller: Caller, { policyId, startPeriod, userId }: Remaining) => {
+  checkSelf(caller, userId);
+  const policy = findPolicyById(policyId);
+  if (!policy) throw refusal('NOT_FOUND', 'No such policy');
+  const { first, last } = findPeriod(policy, startPeriod);
+  const used = daysBetween(first, last)
+    .map((day) => findStatus(caller.building, caller.user, day))
+    .map((list) => list.filter((status) => status.toLowerCase().startsWith(policy.daysType)).length / list.length)
+    .reduce((sum, part) => sum + part, 0);
+  return { remainingDays: policy.maxDays - used, periodStart: first, periodEnd: last };
+};
+
+// Typical weeks
+
+interface Week {
+  companyId: string;
+  for: GroupReference;
 }
 
 const feature: Feature = {
-  myAttendances: answer(
-    ({ condoId, startDay, endDay }: { condoId: string; startDay: string; endDay?: string | null }, caller) =>
-      daysBetween(startDay, endDay ?? startDay).map((day) =>
-        describeDay(caller.building, caller.user._id, condoId, day),
-      ),
+  myAttendances: answerAbout(
+    ({ startDay, endDay }: { condoId: string; startDay: string; endDay?: string | null }, caller) =>
+      daysBetween(startDay, endDay ?? startDay).map((day) => describeDay(caller, caller.user, day)),
   ),
-  getUsersAttendanceForDay: answer(
-    ({ condoId, userIds, day }: { condoId: string; userIds: string[]; day: string }, { building }) =>
-      userIds.map((userId) => describeDay(building, userId, condoId, day)),
+  getUsersAttendanceForDay: answerAbout(
+    ({ condoId, userIds, day }: { condoId: string; userIds: string[]; day: string }, caller) =>
+      peopleIn(caller.building, condoId)
+        .filter(({ _id }) => userIds.includes(_id))
+        .map((user) => describeDay(caller, user, day)),
   ),
-  userAttendanceList: answer((asked: Colleagues, { building }) => {
+  userAttendanceList: answerWith('attendance.see', (asked: Colleagues, caller) => {
     const day = asked.searchBy.startDay ?? today();
-    const found = peopleIn(building, asked.condoId)
-      .filter((user) => isFound(building, user, asked, day))
-      .map((user) => ({ ...describeUser(user), attendance: describeDay(building, user._id, asked.condoId, day) }));
+    const found = peopleIn(caller.building, asked.condoId)
+      .filter((user) => isFound(caller, user, asked, day))
+      .map((user) => describeColleague(caller, user, day));
     return pageOf(['attendance', asked.condoId, asked.searchBy], found, asked);
   }),
-  setUserAttendance: answer((declaration: Declaration, caller) => {
-    checkStatus(caller, declaration);
-    const { building, user } = caller;
-    const { condoId, days, status: statusList } = declaration;
-    return days.map((day) => {
-      building.put(attendanceDays, { _id: attendanceId(user._id, day), userId: user._id, day, statusList });
-      return describeDay(building, user._id, condoId, day);
-    });
-  }),
-  isWorkstationAvailableOnDate: answer(({ date }: { date: string }) => !isWeekend(date)),
-  getBuilding: answer(({ condoId }: { condoId: string }, { building }) => describeOccupation(building, condoId)),
-  getBuildings: answer(({ condoIds }: { condoIds: string[] }, { building }) =>
-    condoIds.map((condoId) => describeOccupation(building, condoId)),
+  setUserAttendance: answer((declaration: Declaration, caller) => declare(caller, declaration)),
+  isWorkstationAvailableOnDate: answerWith(
+    'attendance.see',
+    ({ condoId, date }: { condoId: string; date: string }, caller) => hasFreeDesk(caller, condoId, date),
+  ),
+  getBuilding: answerWith('attendance.see', ({ condoId }: { condoId: string }, caller) =>
+    describeOccupation(caller, condoId),
+  ),
+  getBuildings: answer(({ condoIds }: { condoIds: string[] }, caller) =>
+    condoIds.map((condoId) => {
+      checkRight(caller, condoId, 'attendance.see');
+      return describeOccupation(caller, condoId);
+    }),
   ),
 
   myAttendanceConfig: answer(({ companyId }: { companyId: string }, { building }) => {
     const policy = findPolicy(building, companyId);
-    return { ...defaultAttendanceConfig, policyRules: policy ? [policy] : [] };
+    return { ...attendanceConfig, policyRules: policy ? [policy] : [] };
   }),
-  getRemainingDaysForUserAndPolicy: answer((asked: Remaining, { building, user }) => {
-    const policy = findPolicyById(asked.policyId);
-    if (!policy) throw refusal('NOT_FOUND', 'No such policy');
-    const { periodStart, periodEnd } = findPeriod(policy, asked.startPeriod);
-    const isCounted = (status: string) => status.toLowerCase().startsWith(policy.daysType);
-    const used = daysBetween(periodStart, periodEnd)
-      .map((day) => statusOf(building, user._id, day))
-      .map((statusList) => statusList.filter(isCounted).length / statusList.length)
-      .reduce((sum, part) => sum + part, 0);
-    return { remainingDays: policy.maxDays - used, periodStart, periodEnd };
+  getRemainingDaysForUserAndPolicy: answer((asked: Remaining, caller) => countRemaining(caller, asked)),
+  getNewAttendanceConfig: answer(({ companyId, for: { id } }: Week, caller) => {
+    checkSelf(caller, id);
+    const week = caller.building.get(typicalWeeks, typicalWeekId(caller.user._id, companyId));
+    return { defaultWeek: week?.days ?? [] };
   }),
-  getNewAttendanceConfig: answer((_: unknown, { building, user }) => ({
-    defaultWeek:
-      building.get(typicalWeeks, user._id)?.days ??
-      [0, 1, 2, 3, 4, 5, 6].map((day) => ({ day, status: [day % 6 ? 'onSite' : 'undeclared'] })),
-  })),
-  setAttendanceDefaultWeek: answer(({ config }: { config: DefaultWeekInput[] }, { building, user }) => ({
-    defaultWeek: building.put(typicalWeeks, { _id: user._id, days: config }).days,
-  })),
+  setAttendanceDefaultWeek: answer(
+    ({ companyId, for: { id }, config }: Week & { config: DefaultWeekInput[] }, caller) => {
+      checkSelf(caller, id);
+      if (!config.every(({ status }) => status.length <= 2 && status.every((one) => mayDeclare(caller, one)))) {
+        throw refusal('ATTENDANCE_STATUS_NOT_ALLOWED');
+      }
+      const week = { _id: typicalWeekId(caller.user._id, companyId), days: config };
+      return { defaultWeek: caller.building.put(typicalWeeks, week).days };
+    },
+  ),
   getAttendanceConfig: answer(({ condoId }: { condoId: string }, { building }) => ({
-    ...defaultAttendanceConfig,
+    ...attendanceConfig,
     ...building.get(attendanceConfigs, condoId),
   })),
   setAttendanceConfig: answer(({ condoId, config }: { condoId: string; config: object }, { building, user }) => {
     if (user.role !== 'manager') throw refusal('FORBIDDEN', 'Only managers change what can be declared');
-    return { ...defaultAttendanceConfig, ...building.put(attendanceConfigs, { ...config, _id: condoId }) };
+    return { ...attendanceConfig, ...building.put(attendanceConfigs, { ...config, _id: condoId }) };
   }),
 };
 export default feature;

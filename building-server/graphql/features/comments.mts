@@ -12,7 +12,7 @@ import { describeComment, describeFiles } from '../describe.mts';
 import { checkCommentable, findDiscussed } from '../discussions.mts';
 import { answer, type Feature } from '../feature.mts';
 import { pageOf } from '../paging.mts';
-import { notifyFollowers } from '../tickets.mts';
+import { findTicket, notifyFollowers } from '../tickets.mts';
 
 interface Text {
   module: string;
@@ -52,7 +52,7 @@ const findComment = (caller: Caller, commentId: string) => {
 
 const feature: Feature = {
   /** A post that stands in several buildings has a thread in each. */
-  comments: answer(({ module, postId, channels, searchBy, ...page }: Request, caller) => {
+  comments: answer(({ module, postId, channels, searchBy, cursor, pageSize }: Request, caller) => {
     const condoId = searchBy?.condoId;
     findDiscussed(caller, module ?? '', postId ?? '', condoId);
     const found = caller.building
@@ -64,17 +64,18 @@ const feature: Feature = {
     return pageOf(
       ['comments', module, postId, channels, condoId],
       found.map((comment) => describeComment(caller, comment)),
-      page,
+      { cursor, pageSize: pageSize ?? (module === 'requestCenter' ? 8 : undefined) },
     );
   }),
   addComment: answer((given: Text & { postId: string; condoId?: string | null }, caller) => {
     const { module, postId, condoId, text, channel } = given;
     const now = new Date();
+    const ticket = module === 'requestCenter' ? findTicket(caller, postId) : undefined;
     const comment: Comment = {
       _id: newId(),
       module,
       postId,
-      condoId: condoId ?? '',
+      condoId: ticket?.condoId ?? condoId ?? '',
       channel: channel ?? 'public',
       authorId: caller.user._id,
       text,
@@ -86,9 +87,10 @@ const feature: Feature = {
     if (!mayWrite) throw refusal('FORBIDDEN', 'Not yours to comment on');
     checkCommentable(caller, module, postId, condoId);
     caller.building.put(comments, comment);
-    const ticket = module === 'requestCenter' && caller.building.get(tickets, postId);
-    // Only managers read internal notes.
-    if (ticket && comment.channel !== 'internal') notifyFollowers(caller, ticket, `${ticket.title}: ${text}`);
+    if (ticket) {
+      caller.building.update(tickets, postId, { updatedAt: now, updatedById: caller.user._id });
+      notifyFollowers(caller, ticket, `${ticket.title}: ${text}`, comment.channel === 'internal');
+    }
     const post = module === 'kesu' && caller.building.get(feedPosts, postId);
     if (post) {
       const data = { type: 'comments', module, postId, condoId: comment.condoId };

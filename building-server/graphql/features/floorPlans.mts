@@ -1,11 +1,16 @@
 import type { SpaceListQuery } from '../../../src/graphql/generated/schema.ts';
 import { idOf } from '../../building/ids.mts';
-import { locate, spaces } from '../../building/places.mts';
+import { locate, spaces, wings } from '../../building/places.mts';
 import { sensors } from '../../building/resources.mts';
 import { answerWith, type Feature } from '../feature.mts';
 import { pageOf } from '../paging.mts';
 
-const locationOf = (place: number, y: number) => ({ x: 40 + 110 * place, y, width: 90, height: 50, rotation: 0 });
+// By their middles, as everything on a plan.
+const placeOfSensor = (place: number) => ({ x: 346 + 92 * place, y: 113, width: 62, height: 38, rotation: 0 });
+const placesOfSpaces: Partial<Record<string, ReturnType<typeof placeOfSensor>>> = {
+  Corridor: { x: 245, y: 185, width: 430, height: 50, rotation: 0 },
+  Kitchen: { x: 520, y: 185, width: 100, height: 50, rotation: 0 },
+};
 
 interface Spaces {
   condoId: string;
@@ -19,16 +24,19 @@ const sensorsOf = (provider: string) =>
     building
       .list(sensors)
       .filter((sensor) => sensor.condoId === condoId && sensor.provider === provider)
-      .map((sensor, place) => ({ ...sensor, mapLocation: locationOf(place, 160), status: 'online' })),
+      .map((sensor, place) => ({ ...sensor, mapLocation: placeOfSensor(place), status: 'online' })),
   );
 
 /** What stands on the plans beside the things that can be booked. */
 const feature: Feature = {
   spaceList: answerWith('reservation.see', ({ condoId, searchBy, ...page }: Spaces, { building }) => {
-    const found = building.list(spaces).flatMap(({ _id, label, floorId }, place) => {
+    // Of a building with several wings, the plans show the first.
+    const drawn = building.find(wings, (wing) => wing.condoId === condoId);
+    const found = building.list(spaces).flatMap(({ _id, label, floorId }) => {
       const { floor, wing } = locate(building, _id);
       if (wing?.condoId !== condoId || (searchBy?.floorIds && !searchBy.floorIds.includes(floorId))) return [];
-      const mapLocation = locationOf(place % 4, 240);
+      const mapLocation = wing === drawn ? placesOfSpaces[label] : undefined;
+      if (searchBy?.onMap && !mapLocation) return [];
       return {
         _id,
         label,

@@ -59,7 +59,11 @@ const feature: Feature = {
     const settings = caller.building.find(requestSettings, (one) => one.condoId === condoId);
     return settings && describe(caller, settings);
   }),
-  getRequestCenterDeleteAttachmentsDelay: answerWith('requestCenter.see', () => 30),
+  getRequestCenterDeleteAttachmentsDelay: answerWith(
+    'requestCenter.see',
+    ({ condoId }: { condoId: string }, { building }) =>
+      building.find(requestSettings, (one) => one.condoId === condoId)?.deleteAttachmentsDelay,
+  ),
 
   createRequestCenterCategory: answerWith(manage, ({ condoId, categoryData }: CategoryChange, { building }) => {
     const { _id } = building.put(requestCategories, { labels: {}, ...categoryData, _id: newId(), condoId });

@@ -1,42 +1,33 @@
-import { type SeatArea, seatAreas, seatChoiceId, seatChoices } from '../../building/attendances.mts';
-import { type Caller, refusal } from '../caller.mts';
-import { answer, type Feature } from '../feature.mts';
+import { areasIn, chooseArea, findArea } from '../../building/seatAreas.mts';
+import { refusal } from '../caller.mts';
+import { describeArea } from '../describeAttendance.mts';
+import { answer, answerWith, type Feature } from '../feature.mts';
 
-const describe = ({ _id, condoId, label, capacity }: SeatArea) => ({
-  _id,
-  condoId,
-  capacity,
-  space: { _id, label },
-});
-
-const areasIn = ({ building }: Caller, condoId: string) =>
-  building.list(seatAreas).filter((area) => area.condoId === condoId);
-
-/** The chosen one, at first the building's first. */
-const findOwn = (caller: Caller, condoId: string) => {
-  const choice = caller.building.get(seatChoices, seatChoiceId(caller.user._id, condoId));
-  const areas = areasIn(caller, condoId);
-  return areas.find(({ _id }) => _id === choice?.areaId) ?? areas[0];
-};
+interface Place {
+  condoId: string;
+}
 
 const feature: Feature = {
-  getUserAttendanceConfigCapacity: answer(({ condoId }: { condoId: string }, caller) => {
-    const own = findOwn(caller, condoId);
-    return own && describe(own);
-  }),
-  getUserAttendanceConfigCapacities: answer(({ condoIds }: { condoIds: string[] }, caller) =>
-    condoIds.flatMap((condoId) => findOwn(caller, condoId) ?? []).map(describe),
+  getUserAttendanceConfigCapacity: answerWith('attendance.see', ({ condoId }: Place, { building, user }) =>
+    describeArea(findArea(building, user._id, condoId)),
   ),
-  getUserAttendanceConfigCapacitiesOption: answer(({ condoId }: { condoId: string }, caller) =>
-    areasIn(caller, condoId).map(describe),
+  getUserAttendanceConfigCapacities: answer(({ condoIds }: { condoIds: string[] }, { building, user }) =>
+    condoIds.flatMap((condoId) => describeArea(findArea(building, user._id, condoId)) ?? []),
   ),
-  getMySpaceCapacity: answer(({ condoId }: { condoId: string }, caller) => findOwn(caller, condoId)?.capacity),
-  setUserAttendanceConfigCapacity: answer(
-    ({ condoId, capacityId }: { condoId: string; capacityId: string }, { building, user }) => {
-      const area = building.get(seatAreas, capacityId);
-      if (area?.condoId !== condoId) throw refusal('BAD_REQUEST', 'No such place');
-      building.put(seatChoices, { _id: seatChoiceId(user._id, condoId), areaId: capacityId });
-      return describe(area);
+  getUserAttendanceConfigCapacitiesOption: answerWith('attendance.see', ({ condoId }: Place, { building }) =>
+    areasIn(building, condoId).map(describeArea),
+  ),
+  getMySpaceCapacity: answerWith(
+    'attendance.see',
+    ({ condoId }: Place, { building, user }) => findArea(building, user._id, condoId)?.capacity,
+  ),
+  setUserAttendanceConfigCapacity: answerWith(
+    'attendance.see',
+    ({ condoId, capacityId }: Place & { capacityId: string }, { building, user }) => {
+      const area = areasIn(building, condoId).find(({ _id }) => _id === capacityId);
+      if (!area) throw refusal('BAD_REQUEST', 'No such place');
+      chooseArea(building, user._id, area);
+      return describeArea(area);
     },
   ),
 };

@@ -9,7 +9,14 @@ import { refusal } from '../caller.mts';
 import { describeFiles } from '../describe.mts';
 import { answer, type Feature } from '../feature.mts';
 import { changeTicket } from '../ticketHistory.mts';
-import { describeTicket, findCategory, findManagedTicket, findStatus, notifyFollowers } from '../tickets.mts';
+import {
+  describeTicket,
+  findCategory,
+  findManagedTicket,
+  findStatus,
+  notifyFollowers,
+  notifyManagers,
+} from '../tickets.mts';
 
 /** Where each status can lead. */
 const nextStatuses: Record<number, number[]> = { 1: [2, 3, 4, 5], 2: [3, 4, 5], 3: [2, 4, 5], 4: [2, 5], 5: [2, 4] };
@@ -42,12 +49,15 @@ const feature: Feature = {
       updatedAt: now,
       updatedById: user._id,
     };
+    building.put(tickets, ticket);
     noteChange(building, { targetId: ticket._id, userId: user._id, action: 'REQUEST_SUBMITTED' });
-    return describeTicket(caller, building.put(tickets, ticket));
+    notifyManagers(caller, ticket);
+    return describeTicket(caller, ticket);
   }),
   updateRequestTicket: answer(({ ticketData }: { ticketData: RequestCenterTicketUpdateInput }, caller) => {
-    const { _id, ...changes } = ticketData;
-    return describeTicket(caller, changeTicket(caller, findManagedTicket(caller, _id), changes as Partial<Ticket>));
+    const { _id, location, ...changes } = ticketData as Partial<Ticket> & { _id: string };
+    const place = location !== undefined && { location: location?.buildingId ? location : null };
+    return describeTicket(caller, changeTicket(caller, findManagedTicket(caller, _id), { ...changes, ...place }));
   }),
   updateRequestTicketAssignees: answer(({ ticketId, userIds }: { ticketId: string; userIds: string[] }, caller) =>
     describeTicket(caller, changeTicket(caller, findManagedTicket(caller, ticketId), { assigneesIds: userIds })),

@@ -90,7 +90,7 @@ const feature: Feature = {
   ),
   getVmVisitMyDay: answerWith('visitorManagement.see', ({ condoId, day }: { condoId: string; day: string }, caller) =>
     visitsIn(caller, condoId)
-      .filter((visit) => daysOf(visit).includes(day))
+      .filter((visit) => visit.hostId === caller.user._id && daysOf(visit).includes(day))
       .sort((one, other) => one.startTime.localeCompare(other.startTime))
       .map((visit) => describeVisit(caller, visit)),
   ),

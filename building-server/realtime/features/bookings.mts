@@ -1,4 +1,5 @@
 import { countBadge } from '../../building/badges.mts';
+import { confirmByLetter, remakeBadge } from '../../building/bookingCheckIn.mts';
 import {
   cancelBooking,
   cancelSeries,
@@ -12,6 +13,7 @@ import {
   validateBooking,
 } from '../../building/bookingDecisions.mts';
 import { planBookings } from '../../building/bookingFixtures.mts';
+import { addBookingNews, readBookingNews } from '../../building/bookingNews.mts';
 import { book, changeBooking } from '../../building/bookingOrders.mts';
 import { cancelWithRefund, offerRefund } from '../../building/bookingRefunds.mts';
 import { listCalendar } from '../../building/bookingSlots.mts';
@@ -37,7 +39,7 @@ import { checkRight } from '../../building/rights.mts';
 import { bookingForm } from '../bookingForm.mts';
 import { describeBooking } from '../describeBookings.mts';
 import { describePeople } from '../describePerson.mts';
-import { type Caller, type Feature, method, publication } from '../feature.mts';
+import { type Caller, type Feature, method, openMethod, publication } from '../feature.mts';
 import { ServerError } from '../serverError.mts';
 import { anything, date, flag, list, oneOf, optional, record, type Shape, text } from '../shapes.mts';
 
@@ -80,6 +82,9 @@ const tell = (caller: Caller, userIds: string[], booking: Booking, what: keyof t
   const words = wordsFor<string>(caller.building, condoId, news[what]);
   const text = `${words}: ${titleOf(caller, booking)}`;
   notify(caller, userIds, { type: 'reservation', path: 'details', postId, condoId }, text);
+  const others = userIds.filter((id) => id !== caller.user._id);
+  // What awaits an answer has a counter of its own.
+  if (what !== 'asked') addBookingNews(caller.building, others, booking);
 };
 
 const note = (
@@ -157,6 +162,7 @@ const feature: Feature = {
       const booking = caller.building.get(bookings, id);
       if (!booking) return null;
       const { bookedBy, bookedFor, participants, validatedBy = '' } = find(caller, id);
+      readBookingNews(caller.building, caller.user._id, id);
       const people = describePeople(caller, [...new Set([bookedBy, bookedFor, ...participants, validatedBy])]);
       return {
         reservation: describeBooking(caller.building, booking),
@@ -227,6 +233,14 @@ const feature: Feature = {
     }),
     'validate-outside-payment': method([text], (caller, id) => {
       recordPayment(caller, find(caller, id));
+      return true;
+    }),
+    /** From a link, whoever is signed in. */
+    'confirm-reservation-with-no-occupation': openMethod([text], ({ building }, letterId) =>
+      confirmByLetter(building, letterId),
+    ),
+    'WR-replay-call-for-reservation': method([text], (caller, id) => {
+      remakeBadge(caller.building, find(caller, id));
       return true;
     }),
     'get-book-list-upcoming': listBookings(isUpcoming),

@@ -3,9 +3,10 @@ import { companies } from '../../building/companies.mts';
 import { condos, moduleSets, moduleSettings, palettes } from '../../building/condos.mts';
 import { offsetIn } from '../../building/days.mts';
 import { historyActions } from '../../building/history.mts';
-import { incidentDetails } from '../../building/incidents.mts';
+import { incidentAreas, incidentDetails, incidentPriorities } from '../../building/incidentOffers.mts';
 import { asLabels } from '../../building/labels.mts';
 import { residents, users } from '../../building/people.mts';
+import { requestDetails, requestTypes } from '../../building/requestTypes.mts';
 import { checkCondo } from '../../building/rights.mts';
 import { rightsIn, roles } from '../../building/roles.mts';
 import { addView } from '../../building/views.mts';
@@ -14,16 +15,23 @@ import { list, optional, text } from '../shapes.mts';
 
 const flags = (names: string[]) => Object.fromEntries(names.map((name) => [name, true]));
 
+const byId = <R extends { _id: string }>(rows: R[]) => Object.fromEntries(rows.map((row) => [row._id, row]));
+
 const feature: Feature = {
   publications: {
     default: publication([], ({ building, user }) => {
       const isMine = ({ _id }: { _id: string }) => user.condos.includes(_id);
+      const isHere = ({ condoId }: { condoId: string }) => user.condos.includes(condoId);
       const rights = user.condos.map((condoId) => ({ condoId, held: rightsIn(building, user._id, condoId) }));
       return {
         condos: building.list(condos).filter(isMine),
         condoPalette: building.list(palettes).filter(isMine),
         moduleSettings: building.list(moduleSettings).filter(isMine),
-        incidentDetails: building.list(incidentDetails).filter(({ condoId }) => user.condos.includes(condoId)),
+        incidentType: building.list(requestTypes).filter(isHere),
+        incidentDetails: building.list(incidentDetails).filter(isHere),
+        incidentPriority: building.list(incidentPriorities),
+        incidentArea: building.list(incidentAreas).filter(isHere),
+        declarationDetails: building.list(requestDetails),
         condosModulesOptions: building
           .list(moduleSettings)
           .filter(isMine)
@@ -66,6 +74,11 @@ const feature: Feature = {
     }),
     // The tables of a feature's own labels come with the feature.
     'get-server-strings': method([], ({ building }) => ({
+      incidentTypes: byId(building.list(requestTypes)),
+      incidentDetails: byId(building.list(incidentDetails)),
+      incidentPriority: byId(building.list(incidentPriorities)),
+      incidentArea: byId(building.list(incidentAreas)),
+      declarationDetails: byId(building.list(requestDetails)),
       defaultRights: Object.fromEntries(building.list(roles).map(({ _id, name }) => [_id, { 'value-en': name }])),
       enterpriseHistoryAction: Object.fromEntries(
         Object.entries(historyActions).map(([action, words]) => [action, asLabels(words)]),

@@ -16,11 +16,6 @@ const isContact = record({
 const feature: Feature = {
   publications: {
     'manager-default-subscribe': publication([], () => ({})),
-    'manager-contact-management': publication([optional(text)], ({ building, user }, condoId) => ({
-      condoContact: building
-        .list(unregisteredManagers)
-        .filter((contact) => user.condos.includes(contact.condoId) && (!condoId || contact.condoId === condoId)),
-    })),
   },
   methods: {
     'get-manager-contact-management-messenger': method([record({ condoId: text })], (caller, { condoId }) => {

@@ -1,7 +1,7 @@
 import type { Right } from '../../../src/core/buildings/rightNames.ts';
 import { type ActualityPost, isReadIn } from '../../building/actuality.mts';
 import { listToValidate } from '../../building/bookingDecisions.mts';
-import { countUnreadLetters } from '../../building/conversations.mts';
+import { countUnreadOfManagement } from '../../building/conversations.mts';
 import { newestFirst, today } from '../../building/days.mts';
 import { canSeeEvent, events, viewedIdOf } from '../../building/events.mts';
 import { type HistoryEntry, history } from '../../building/history.mts';
@@ -102,12 +102,11 @@ const countWaiting = (caller: Caller, condoIds: string[]) => {
       .list(incidents)
       .filter((incident) => condoIds.includes(incident.condoId) && incident.state.status === status)
       .filter((incident) => canSeeIncident(caller, incident)).length;
-  const letterCondos = condoIds.filter((condoId) => hasRight(caller, condoId, rights.messenger));
   const doorCondos = condoIds.filter((condoId) => hasRight(caller, condoId, 'requestRouting.validAwaitingOccupant'));
   return {
     incidentsToValidate: countIncidents(0),
     incidentsOngoing: countIncidents(1),
-    unreadMessages: letterCondos.reduce((sum, condoId) => sum + countUnreadLetters(caller, condoId), 0),
+    unreadMessages: condoIds.reduce((sum, condoId) => sum + countUnreadOfManagement(caller, condoId), 0),
     pendingUsers: building.list(users).filter(({ pendings }) => pendings.some((id) => doorCondos.includes(id))).length,
     reservationToValidate: condoIds.reduce((sum, condoId) => sum + listToValidate(caller, condoId).length, 0),
   };

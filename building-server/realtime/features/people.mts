@@ -1,7 +1,21 @@
 import { plainNameOf, toPlain, type User, users } from '../../building/people.mts';
+import { rightsIn } from '../../building/roles.mts';
 import { describePerson } from '../describePerson.mts';
-import type { Feature } from '../feature.mts';
+import type { Caller, Feature } from '../feature.mts';
 import { condosOf, listOf, pagedPublications } from '../pagedLists.mts';
+
+/**
+ * For the messenger's lists: who may write there. Occupants find occupants only, since one entry stands for all managers;
+ * a manager's own messages go to managers too.
+ */
+const isRecipient = ({ building, user: reader }: Caller, type: unknown, condoIds: string[]) => {
+  if (type !== 'messenger' && type !== 'messenger-manager') return () => true;
+  const mayWrite = (userId: string) =>
+    condoIds.some((condoId) =>
+      rightsIn(building, userId, condoId).some((right) => right.startsWith('messenger.write')),
+    );
+  return ({ _id, role }: User) => (reader.role === 'manager' || role === 'occupant') && mayWrite(_id);
+};
 
 const feature: Feature = {
   publications: pagedPublications({
@@ -18,6 +32,7 @@ const feature: Feature = {
           .list(users)
           .filter((user) => !user.pending && user.condos.some((condoId) => condoIds.includes(condoId)))
           .filter((user) => !excluded.includes(user._id) && plainNameOf(user).includes(search))
+          .filter(isRecipient(caller, type, condoIds))
           .filter((user) => companies.every((company) => !company) || isColleague(user))
           .sort((a, b) => plainNameOf(a).localeCompare(plainNameOf(b)));
         return listOf(found, (shown) => {

@@ -76,7 +76,7 @@ const NewestPost = () => {
 const Conversation = ({ id }: { id: string }) => {
   useMeteorSub('conversation-detail', id);
   const users = useRawCollection('users');
-  const messages = useRawCollection('messagesFeed') as unknown as Record<string, ThreadMessage>;
+  const messages = useRawCollection('conversation-messages');
   const typing = useCollection('IsTyping', { conversationId: id });
   return (
     <PvMessageList
@@ -96,7 +96,7 @@ const Conversation = ({ id }: { id: string }) => {
   );
 };
 
-/** The user's only conversation, if there is one. */
+/** The user's latest conversation, if there is one. */
 const Conversations = () => {
   useMeteorSub('messenger-feed', { condoId: getSelectedCondoId(), pageNumber: 0, id: -1 });
   const [conversation] = useCollection('conversations');

@@ -27,7 +27,9 @@ const LoadedForm = ({ load, onDone, componentId, push, setNavSubtitle, ...openin
   const { name } = state.resource;
   useEffect(() => setNavSubtitle(name ?? ''), [name, setNavSubtitle]);
   if (state.isPreparing) return <PvSpinner visible />;
-  return <ReservationFormScreen state={state} load={load} push={push} {...submission} />;
+  // Once it is booked, its own booking takes the time.
+  const shown = submission.isBooked ? { ...state, dateErrors: {} } : state;
+  return <ReservationFormScreen state={shown} load={load} push={push} {...submission} />;
 };
 
 /** Books a resource, or changes a booking. It keeps to the building for which it was opened. */

@@ -7,7 +7,7 @@ import { PvText } from '~/components/PvText';
 import { PvViewAttachmentCarousel } from '~/components/PvViewAttachmentCarousel';
 import { PvWarning } from '~/components/PvWarning';
 import { useUser } from '~/core/buildings';
-import { capitalize } from '~/core/texts';
+import { capitalize, toWord } from '~/core/texts';
 import type { ScreenProps } from '~/navigation/types';
 import { NavigationButton } from '~/shell/NavigationButton';
 import { color, gStyles, wx } from '~/theme';
@@ -15,7 +15,6 @@ import { t } from '~/translations';
 import { ResourceFacts } from './components/ResourceFacts';
 import { ResourcePrices } from './components/ResourcePrices';
 import type { AvailabilityStatus } from './rangeRules';
-import { toWord } from './refusalTexts';
 import { type CreditsEuroValue, checkResourceImageIsCustomized } from './resourceOffer';
 import type { Resource } from './resourceTypes';
 

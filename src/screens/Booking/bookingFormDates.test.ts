@@ -60,10 +60,23 @@ test('the same date again is no choice', () => {
   expect(changeEnd(form, at(11), context)).toBe(form);
 });
 
+test('a series that would be over before it begins asks for its end again', () => {
+  const series = { ...form, isRecurring: true, recurringEnd: createDateObject(at(24)) };
+  expect(changeStart(series, at(34), true, context).recurringEnd).toEqual(series.recurringEnd);
+  expect(changeStart(series, at(58), true, context).recurringEnd).toBeUndefined();
+});
+
 test('a day with one preset interval is booked as a whole', () => {
   const resource = { ...room, openHours: [open(0, 14, 18, { isLocked: true })] };
   const settled = settleDates(form, { ...context, resource });
   expect([read(settled), settled.isAllDay]).toEqual(['1 14:00 - 1 18:00', true]);
+});
+
+test('a preset interval that has begun can be had until it ends', () => {
+  const resource = { ...room, openHours: [open(0, 8, 12, { isLocked: true }), open(0, 13, 18, { isLocked: true })] };
+  const preset = generateInitialForm({ resource, startDate: at(8), endDate: at(12), now });
+  expect(findDateErrors(preset, { ...context, resource })).toEqual({});
+  expect(findDateErrors(preset, { ...context, resource, now: at(12) }).end).toBe('Date is in the past.');
 });
 
 test('half a day is chosen, and given back', () => {
@@ -87,6 +100,8 @@ test('a booking that has begun keeps its start, and can end later', () => {
   expect(findDateErrors(opened, running)).toEqual({});
   expect(findDateErrors(changeEnd(opened, at(12), running), running)).toEqual({});
   expect(findDateErrors(changeEnd(opened, at(9, 30), running), running).end).toBe('Date is in the past.');
+  const withNotice = { ...running, resource: { ...room, preparationTime: 30, blockedHoursFromNow: 2 } };
+  expect(findDateErrors(changeEnd(opened, at(12), withNotice), withNotice)).toEqual({});
 
   const takenSlots = [{ day: '2026-06-01', takenSlots: [{ reservationId: 'next', start: at(11), end: at(13) }] }];
   const taken = { ...running, resource: { ...room, takenSlots } };

@@ -121,7 +121,13 @@ export const changeStart = (
   const length = getMinutesBetween(resaTimeToDate(form.startTime), resaTimeToDate(form.endTime));
   const endTime =
     isOtherDay && isSameDay(form.startTime, form.endTime) ? toEnd(moveClock(chosen, length)) : form.endTime;
-  return settleDates({ ...form, isAllDay, startTime, endTime }, context);
+  const { recurringEnd } = form;
+  // A series that would be over before it begins needs another end.
+  const isOver = !context.booking && recurringEnd && resaTimeToDate({ ...recurringEnd, time: startTime.time }) < chosen;
+  return settleDates(
+    { ...form, isAllDay, startTime, endTime, recurringEnd: isOver ? undefined : recurringEnd },
+    context,
+  );
 };
 
 export const changeEnd = (form: BookingFormData, date: Date, context: FormDatesContext): BookingFormData => {
@@ -150,7 +156,11 @@ export const findDateErrors = (form: BookingFormData, context: FormDatesContext)
   const isKept = keepsStart(form, context);
   if (isKept && booking && dateObjectsAreEqual(booking.endTime, form.endTime)) return {};
   const [start, end] = [resaTimeToDate(form.startTime), resaTimeToDate(form.endTime)];
-  if (isKept && end <= now) return { end: t('RESERVATION__PAST_DATE') };
+  // A start that is kept needs no notice any more, and a preset interval can still be had when it has begun.
+  const isExempt = isKept || isSelectedSlotLocked(resource, start, end);
+  if (isExempt && end <= now) return { end: t('RESERVATION__PAST_DATE') };
+  const notice = Math.max(resource.preparationTime ?? 0, (resource.blockedHoursFromNow ?? 0) * 60);
+  const latest = isKept ? moveClock(start, -notice) : start;
   const { start: startError, end: endError } = validateBookDates({
     resource,
     availabilityStartTime: start,
@@ -160,7 +170,7 @@ export const findDateErrors = (form: BookingFormData, context: FormDatesContext)
     excludeReservations: booking ? [booking._id] : [],
     resaForm: true,
     form,
-    now: isKept && start < now ? start : now,
+    now: isExempt && latest < now ? latest : now,
   });
   return { start: startError, end: endError };
 };

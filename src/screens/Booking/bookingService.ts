@@ -31,11 +31,15 @@ const orNull = <Answer>(call: Promise<Answer>) => call.catch(() => null);
 
 // Reading bookings
 
-/** Null when the booking is unknown, or the call fails. The building may be an empty text. */
-export const getReservationDetails = async (condoId: string, reservationId: string) => {
-  const details = await orNull(Meteor.call<BookingDetails | null>('get-book-details', condoId, reservationId));
+/** Null when the booking is unknown. The building may be an empty text. */
+export const readReservationDetails = async (condoId: string, reservationId: string) => {
+  const details = await Meteor.call<BookingDetails | null>('get-book-details', condoId, reservationId);
   return details?.reservation ? details : null;
 };
+
+/** Null also when the call fails. */
+export const getReservationDetails = (condoId: string, reservationId: string) =>
+  orNull(readReservationDetails(condoId, reservationId));
 
 /**
  * Tells the rest of the application that a booking has changed, with what the server now says of it. The calls below that

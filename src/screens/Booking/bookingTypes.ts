@@ -1,4 +1,5 @@
 import type { BookingDateObject } from '~/core/dates';
+import type { Attachment } from '~/server/attachments';
 import type { UserDocument } from '~/server/meteor/documents';
 import type { RecordedPromoCode } from './priceTypes';
 import type { ExtraServicesSelection, Known, OpenHoursEntry, ResourceDetails } from './resourceTypes';
@@ -23,6 +24,17 @@ export interface BookingReductions
     leftToPay: number;
   }> {}
 
+/** A service that was ordered with a booking. */
+export interface BookedService {
+  name?: string;
+  category?: string;
+  photo?: Attachment | null;
+  quantity: number;
+  note?: string;
+  /** Of the whole line, in cents. */
+  priceInclVat?: number;
+}
+
 interface BookingFields {
   __resource: ResourceDetails;
   title: string;
@@ -33,15 +45,19 @@ interface BookingFields {
   recurringFrequency: string;
   recurringEnd: BookingDateObject;
   quantity: number;
+  /** Which unit of a resource with numbered units was booked; 0 is the first. */
+  number: number;
   participantsCount: number;
   /** User ids. */
   participants: string[];
   externalParticipants: ExternalParticipant[];
   bookedBy: string;
   bookedFor: string;
+  /** Of the person it is for; of several, the first counts. */
+  company: string | string[];
   message: string;
-  /** With the price of each line, in cents. */
-  extraServices: Partial<Record<string, { quantity: number; note?: string; category?: string; priceInclVat?: number }>>;
+  /** By their ids. */
+  extraServices: Partial<Record<string, BookedService>>;
   /** The lines of the resource's price, in cents. */
   priceDetails: { priceInclVat: number }[];
   currency: string;
@@ -50,12 +66,17 @@ interface BookingFields {
   payWithCredits: boolean;
   payWithCompanyTab: boolean;
   payWithPersoCredits: boolean;
+  /** Of the card with which it was paid. */
+  cardType: string;
   paid: boolean;
   isFree: boolean;
+  payOutsidePlatform: boolean;
   needValidation: boolean;
   /** Who last validated, rejected or cancelled it. */
   validatedBy: string;
   validatedAt: Date | number;
+  /** What was said with the validation, rejection or cancellation. */
+  rejectionMessage: string;
   /** The check-in; `canceledAt` when the booking was cancelled for want of one. */
   occupation: Known<{ confirmed: boolean; canceledAt: Date | number }>;
   disableEdit: boolean;
@@ -65,6 +86,12 @@ interface BookingFields {
   teamsLink: string;
   /** How the making of its access badge goes. */
   veveviDReservationStatus: Known<{ hasError: boolean; isPending: boolean }>;
+  /** The doors that the badge opens. */
+  veveviD: Known<{ devices: unknown[] }>;
+  /** The doors of another system are open to the people of the booking. */
+  saltoKSAccessGroupId: string;
+  /** There where people have an identifier for the doors. */
+  vaubanReservationsData: unknown;
 }
 
 /** A booking, as the `reservations` collection and `get-book-details` give it. */

@@ -1,3 +1,4 @@
+export { toWord } from '~/core/texts';
 export * from './bookingCalendar';
 export * from './bookingCancellation';
 export * from './bookingEditStates';
@@ -7,6 +8,7 @@ export * from './bookingService';
 export * from './bookingStatistics';
 export * from './bookingStatus';
 export type * from './bookingTypes';
+export { getCategoryName } from './extraServices';
 export { matchUserName } from './matchUserName';
 export { getBookingDuration, getResourcePriceOrderedItem, prepareSummaryForServices } from './priceSummary';
 export type * from './priceTypes';

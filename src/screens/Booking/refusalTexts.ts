@@ -1,10 +1,8 @@
 import { dayjs } from '~/core/dates';
+import { toWord } from '~/core/texts';
 import { getErrorText } from '~/server/errorText';
 import { enTranslations, t } from '~/translations';
 import type { TimeScale } from './resourceTypes';
-
-/** A word within a sentence. German writes nouns with a capital wherever they stand. */
-export const toWord = (text: string) => (t('LANG') === 'de' ? text : text.toLowerCase());
 
 const scaleKeys = { minutes: 'MINUTES', hours: 'HOURS', days: 'DAYS', months: 'RESERVATION__MONTH_S' } as const;
 

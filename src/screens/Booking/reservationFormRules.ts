@@ -261,6 +261,19 @@ export const getRessourceTakenSlots = (
   );
 };
 
+/** The bookings by which somebody has the resource in the form's time. */
+export const listBookingsOf = (
+  userId: string | undefined,
+  { takenSlots }: Pick<Resource, 'takenSlots'>,
+  { startTime, endTime }: FormTimes,
+) => {
+  const [start, end] = [resaTimeToDate(startTime), resaTimeToDate(endTime)];
+  return (takenSlots ?? [])
+    .flatMap((day) => day.takenSlots)
+    .filter((slot) => slot.userId === userId && slot.start < end && slot.end > start)
+    .flatMap(({ reservationId }) => reservationId ?? []);
+};
+
 /** How many units can be booked. The number of a booking that is changed stays free to it. */
 export const getResourceQuantityOptions = (
   slotsTaken: CalendarTakenSlots,

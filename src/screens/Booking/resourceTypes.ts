@@ -157,6 +157,9 @@ interface DetailFields {
   checkinAfterStartTime: number;
   /** It lies behind doors that open to badges. */
   vaubanAccessPoints: unknown[];
+  saltoKSLocks: unknown[];
+  /** The names of its numbered units. */
+  labels: string[];
   /** What refunded credits are good for, when occupants cancel. */
   refundConfig: Known<{ eligibleResources: { id: string }[] }>;
 }

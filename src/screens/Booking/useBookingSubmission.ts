@@ -7,12 +7,11 @@ import { screenReturnedObserver, showActionModal } from '~/navigation/operations
 import type { ScreenProps } from '~/navigation/types';
 import { useIsOnTop } from '~/navigation/useIsOnTop';
 import { t } from '~/translations';
-import { findDateErrors } from './bookingFormDates';
 import type { BookingFormLoad } from './bookingFormLoad';
 import { createReservation, editReservation } from './bookingService';
 import { setStatsAnalytics } from './bookingStatistics';
 import type { BookingFormData } from './bookingTypes';
-import { errorHandler, mayHaveBooked } from './reservationFormRules';
+import { errorHandler, listBookingsOf, mayHaveBooked } from './reservationFormRules';
 import type { BookingFormState } from './useBookingForm';
 
 type Question = Record<'title' | 'message' | 'first' | 'second', string>;
@@ -85,6 +84,13 @@ const useCheckout = (componentId: string) => {
     });
 };
 
+/** The connection was lost before the answer to it came: it may have booked all the same. */
+interface LostAttempt {
+  /** The bookings that its user had before, at the same time. */
+  known: string[];
+  times: Pick<BookingFormData, 'startTime' | 'endTime'>;
+}
+
 interface Submission extends Pick<ScreenProps, 'componentId' | 'push'> {
   state: BookingFormState;
   load: BookingFormLoad;
@@ -99,8 +105,7 @@ export const useBookingSubmission = ({ state, load, onDone, componentId, push }:
   const { isBusy, attempt } = useAttempt();
   const [paymentError, setPaymentError] = useState(false);
   const [bookedId, setBookedId] = useState<string>();
-  /** The connection was lost at the last attempt, which may have booked all the same. */
-  const isUncertain = useRef(false);
+  const lostAttempt = useRef<LostAttempt>(undefined);
   const pay = useCheckout(componentId);
 
   const showConfirmation = (reservationId: string) =>
@@ -119,47 +124,52 @@ export const useBookingSubmission = ({ state, load, onDone, componentId, push }:
       ? editReservation(booking._id, form, isForAll)
       : createReservation(resource._id, load.condoId, toSentForm(form));
 
-  /** Whether the form's time is still free, after a booking that may have been made. */
-  const isStillFree = async () => {
+  /** What follows once there is a booking: the checkout, where it has to be paid, and the confirmation. */
+  const finish = async (reservationId: string) => {
+    setBookedId(reservationId);
+    const validators = resource.validators?.length ? resource.validators : load.contacts;
+    const isValidated = !resource.needsValidation || (userId !== undefined && validators.includes(userId));
+    if (!booking && priceDatas.isFree && isValidated) setStatsAnalytics(reservationId, form, resource);
+    const isPayable = role === 'occupant' && !booking?.paid && Boolean(priceDatas.summary?.totalWOReduc);
+    if (isPayable) await pay(reservationId, state);
+    return showConfirmation(reservationId);
+  };
+
+  /** Asks what has become of the attempt without an answer, and goes on with its booking. False if there is none. */
+  const resume = async ({ known, times }: LostAttempt) => {
     try {
       const fresh = await state.refreshTakenSlots();
-      isUncertain.current = false;
-      const { start, end } = findDateErrors(form, { ...state.datesContext, resource: fresh ?? resource });
-      return !start && !end;
+      const made = fresh && listBookingsOf(form.bookedFor ?? userId, fresh, times).find((id) => !known.includes(id));
+      if (made) await finish(made);
+      return Boolean(made);
     } catch (error) {
       console.warn('It isn’t known whether the booking was made', error);
-      return false;
+      return undefined;
     }
   };
 
   const submit = async () => {
     // It is booked: what is left is to show that.
     if (bookedId) return showConfirmation(bookedId);
-    if (isUncertain.current && !(await isStillFree())) {
-      if (isUncertain.current) Alerts.alert(t('ERROR_OCCURED'), t('RESERVATION__MAYBE_BOOKED'));
-      return undefined;
-    }
     setPaymentError(false);
+    if (lostAttempt.current) {
+      const wasMade = await resume(lostAttempt.current);
+      if (wasMade === undefined) Alerts.alert(t('ERROR_OCCURED'), t('RESERVATION__MAYBE_BOOKED'));
+      if (wasMade !== false) return undefined;
+    }
     if (!(await confirm())) return undefined;
     const isForAll = booking?.isRecurring ? await askForSeries() : form.isRecurring;
     if (isForAll === undefined) return undefined;
     const answer = await send(isForAll);
     onDone?.();
-    if (typeof answer !== 'string') {
-      setPaymentError(Boolean(booking));
-      errorHandler(answer, resource);
-      isUncertain.current = mayHaveBooked(answer);
-      if (isUncertain.current) await isStillFree();
-      return undefined;
-    }
+    if (typeof answer === 'string') return finish(answer);
 
-    setBookedId(answer);
-    const validators = resource.validators?.length ? resource.validators : load.contacts;
-    const isValidated = !resource.needsValidation || (userId !== undefined && validators.includes(userId));
-    if (!booking && priceDatas.isFree && isValidated) setStatsAnalytics(answer, form, resource);
-    const isPayable = role === 'occupant' && !booking?.paid && Boolean(priceDatas.summary?.totalWOReduc);
-    if (isPayable) await pay(answer, state);
-    return showConfirmation(answer);
+    setPaymentError(Boolean(booking));
+    errorHandler(answer, resource);
+    lostAttempt.current = mayHaveBooked(answer)
+      ? { known: listBookingsOf(form.bookedFor ?? userId, resource, form), times: form }
+      : undefined;
+    return lostAttempt.current && resume(lostAttempt.current);
   };
 
   return {

@@ -40,7 +40,12 @@ const EventParticipantScreen = ({ eventId, setButtons }: EventParticipantProps) 
   ]);
 
   const sendMessage = async (userIds: string[]) => {
-    const passProps = { newConversation: true, participants: userIds, condoId: event?.condoId, target: 'occupant' };
+    const passProps = {
+      newConversation: true,
+      participants: userIds,
+      condoId: event?.condoId,
+      target: 'occupant' as const,
+    };
     await pushScreen({ screen: 'messenger.conversation', passProps });
     await dismissAllModals();
   };

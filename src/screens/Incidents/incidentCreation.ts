@@ -7,6 +7,7 @@ import { Meteor } from '~/server/meteor';
 import { t } from '~/translations';
 import type { CreatedRequest } from '.';
 import type { IncidentPlace } from './incident';
+import { sendReport } from './incidentService';
 import type { ShareData } from './shareData';
 
 /** What the form gives: an incident, or a request that is none. */
@@ -123,7 +124,7 @@ const startConversation = async (incidentId: string, composed: IncidentComposeRe
 const create = async (composed: IncidentComposeResult): Promise<CreatedRequest> => {
   const { condoId, isIncident, message, typeId: type, priorityId: priority, declarationDetailId: details } = composed;
   const isManager = Meteor.user?.role === 'manager';
-  const reminder = isManager ? -1 : await askForReminder(condoId, priority);
+  const reminder: boolean | -1 = isManager ? -1 : await askForReminder(condoId, priority);
   if (!isIncident) {
     const files = await storeFiles('messenger', composed.files ?? [], { msgId: null, condoId });
     const letter = { target: 'manager', condoId, message, files, type, details, priority, sujet: details, reminder };
@@ -131,7 +132,7 @@ const create = async (composed: IncidentComposeResult): Promise<CreatedRequest> 
   }
   const files = await storeFiles('incident', composed.files ?? []);
   const record = { ...describeIncident(composed, files, isManager), reminder };
-  const incidentId = await Meteor.call<string>('incident-create', condoId, record, files);
+  const incidentId = await sendReport(condoId, record, files);
   recordStatistics(incidentId, composed, isManager);
   return {
     condoId,

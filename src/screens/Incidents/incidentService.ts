@@ -61,6 +61,21 @@ export interface MessageToManagers {
 
 type Target = Pick<Incident, '_id'>;
 
+/** What the form of a new incident says; the server adds who reports it, and when. */
+export interface IncidentReport {
+  declarer: { phone: string };
+  forGmao: boolean;
+  info: Incident['info'];
+  share?: ShareData;
+  assignees: string[];
+  /** Whether the managers are to be reminded; -1 when nobody was asked. */
+  reminder: boolean | -1;
+}
+
+/** Gives the id of the new incident. */
+export const sendReport = (condoId: string, report: IncidentReport, files: AttachmentReference[]) =>
+  Meteor.call<string>('incident-create', condoId, report, files);
+
 /** Acts on one incident. Where `hours` stands, the managers are reminded after them; -1 for no reminder. */
 export const incidentService = {
   ValidIncident: ({ _id }: Target, action: IncidentAction, hours: number) =>

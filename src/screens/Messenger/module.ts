@@ -29,6 +29,7 @@ export const Messenger = {
   screens: {
     index: { title: t('MESSENGER'), isRoot: true, showCondoPicker: true, permissions },
     conversation: {
+      load: () => import('./ConversationScreen'),
       title: t('MESSENGER'),
       offlineBanner: true,
       showProgressBar: true,

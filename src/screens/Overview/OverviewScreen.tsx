@@ -15,7 +15,7 @@ import { OverviewInformation } from './components/OverviewInformation';
 import { OverviewPanel } from './components/OverviewPanel';
 
 const openWaitingBookings = () => {
-  const filtereOptions = { dateFilter: 'future', statuses: ['pending'] };
+  const filtereOptions = { dateFilter: 'future' as const, statuses: ['pending'] };
   return pushScreen({ screen: 'reservations.reservationsList', passProps: { filtereOptions } });
 };
 

@@ -6,6 +6,7 @@ import { PvSpinner } from '~/components/PvSpinner';
 import { PvText } from '~/components/PvText';
 import { PvTextInput } from '~/components/PvTextInput';
 import { getCurrencyWord, resaNumberFormat } from '~/core/money';
+import { toWord } from '~/core/texts';
 import { validatePromoCode } from '~/server/companyService';
 import { color, gStyles, wx } from '~/theme';
 import { t } from '~/translations';
@@ -26,7 +27,7 @@ export interface PromoCodeProps {
 const describeReduction = ({ promo, isPercent }: AppliedPromoCode, currency?: string | null) =>
   t('VALID_PROMO_CODE', {
     AMOUNT: resaNumberFormat(promo),
-    UNIT: isPercent ? t('PERCENTS').toLowerCase() : getCurrencyWord(currency, promo > 1),
+    UNIT: isPercent ? toWord(t('PERCENTS')) : getCurrencyWord(currency, promo > 1),
   });
 
 /** Asks for a promo code, and checks it when the field is left. */

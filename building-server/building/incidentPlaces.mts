@@ -1,0 +1,44 @@
+import type { DeclarerBuildingInfo } from '../../src/screens/Incidents/incidentService.ts';
+import type { Building } from './building.mts';
+import { wordsFor } from './examples.mts';
+import { chanceOf, idOf } from './ids.mts';
+import { maintenanceOf } from './incidentOffers.mts';
+import { floors, spaces, wings } from './places.mts';
+
+// The building as its maintenance system knows it.
+
+export const floorsOf = (building: Building, areaExternalId: string) =>
+  building
+    .list(floors)
+    .filter(({ wingId }) => `M-${wingId}` === areaExternalId)
+    .map(({ _id, label: name, level }) => ({ _id, name, externalId: `${areaExternalId}-${level}` }));
+
+export const roomsOf = (building: Building, areaExternalId: string, floorExternalId: string) => {
+  const floor = floorsOf(building, areaExternalId).find(({ externalId }) => externalId === floorExternalId);
+  return building
+    .list(spaces)
+    .filter(({ floorId }) => floorId === floor?._id)
+    .map(({ _id, label: name, code: externalId }) => ({ _id, name, externalId }));
+};
+
+/** Where somebody sits or lives in a building; those who lead it have no place of their own. */
+export const findDeclarerPlace = (building: Building, condoId: string, userId: string): DeclarerBuildingInfo => {
+  const parts = building.list(wings).filter((wing) => wing.condoId === condoId && wing.isActive);
+  const chance = chanceOf(`${userId} ${condoId}`);
+  const wing = parts[Math.floor(chance * parts.length)];
+  const level = 1 + Math.floor(chance * 3);
+  const number = 1 + (Math.floor(chance * 997) % 12);
+  const name = (words: { en: string; fr: string }) => wordsFor(building, condoId, words);
+  const own = {
+    ...(wing && { building: { _id: wing._id, label: wing.label } }),
+    floor: { _id: idOf(`floor ${level} ${condoId}`), name: name({ en: `Floor ${level}`, fr: `Étage ${level}` }) },
+    room: {
+      _id: idOf(`room ${level} ${number} ${condoId}`),
+      name: name({ en: `Room ${level}.${number}`, fr: `Bureau ${level}.${number}` }),
+    },
+  };
+  if (!wing || !maintenanceOf(building, condoId)) return own;
+  const floor = floorsOf(building, `M-${wing._id}`)[0];
+  const [room] = roomsOf(building, `M-${wing._id}`, floor?.externalId ?? '');
+  return { ...own, gmao: { ...(floor && { floor }), ...(room && { room }) } };
+};

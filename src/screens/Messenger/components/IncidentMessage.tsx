@@ -1,0 +1,44 @@
+import { StyleSheet, View } from 'react-native';
+import { PvText } from '~/components/PvText';
+import { PvTouchable } from '~/components/PvTouchable';
+import { PvUserAvatar } from '~/components/PvUserAvatar';
+import { useCondoColors, useUser } from '~/core/buildings';
+import type { ScreenProps } from '~/navigation/types';
+import { color, gStyles, wx } from '~/theme';
+import { t } from '~/translations';
+import { parseTime } from '../messageDateHelpers';
+import { bubbleStyles } from './bubbleStyles';
+
+interface IncidentMessageProps extends Pick<ScreenProps, 'push'> {
+  incidentId?: string;
+  createdAt?: Date;
+}
+
+/** The managers' automatic reply, which leads occupants to their incident. */
+export const IncidentMessage = ({ incidentId, createdAt = new Date(0), push }: IncidentMessageProps) => {
+  const { role } = useUser();
+  const { primary } = useCondoColors();
+  if (role === 'manager' && incidentId) return null;
+  const open = () => push({ screen: 'incidents.detail', passProps: { incidentId, fromMessenger: true } });
+  return (
+    <View role="listitem" style={styles.message}>
+      <View style={bubbleStyles.row}>
+        <PvUserAvatar message showOnlineStatus disableContactBtn forUser={t('MANAGER')} />
+        <PvTouchable
+          disabled={!incidentId || role !== 'occupant'}
+          onPress={open}
+          style={[bubbleStyles.bubble, bubbleStyles.pointsLeft, styles.bubble]}
+        >
+          <PvText bold title={t('MANAGER')} style={{ color: primary }} />
+          <PvText title={t('CHECK_INCIDENT')} style={gStyles.text.underlined} />
+        </PvTouchable>
+      </View>
+      <PvText title={parseTime(createdAt)} style={[gStyles.text.gray12, bubbleStyles.time]} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  message: { alignItems: 'flex-start', paddingHorizontal: wx(16), paddingBottom: wx(16) },
+  bubble: { ...gStyles.border.bordered, backgroundColor: color.background.white },
+});

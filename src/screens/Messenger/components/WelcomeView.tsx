@@ -1,0 +1,40 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { PvPageContent } from '~/components/PvPageContent';
+import { PvText } from '~/components/PvText';
+import { PvUserAvatar } from '~/components/PvUserAvatar';
+import { useCondo } from '~/core/buildings';
+import type { ScreenProps } from '~/navigation/types';
+import { wx } from '~/theme';
+import { t } from '~/translations';
+import { bubbleStyles } from './bubbleStyles';
+
+interface WelcomeViewProps extends Pick<ScreenProps, 'setNavSubtitle'> {
+  condoId?: string | null;
+}
+
+/** How a building greets those who open the messenger; nobody can answer. */
+export const WelcomeView = ({ condoId, setNavSubtitle }: WelcomeViewProps) => {
+  const { condo } = useCondo(condoId ?? undefined);
+  useEffect(() => setNavSubtitle(''), []);
+  return (
+    <PvPageContent border style={styles.page}>
+      <View style={bubbleStyles.row}>
+        <PvUserAvatar
+          message
+          defaultLogo
+          loadingIndicator
+          disableContactBtn
+          section={condo?.logo?.source ?? 'condoLogo'}
+          forUser={{ name: condo?.name, logo: condo?.logo }}
+        />
+        <View style={[bubbleStyles.bubble, bubbleStyles.pointsLeft]}>
+          <PvText bold title={condo?.name} />
+          <PvText hyperlink title={t('MESSENGER__WELCOME_MESSAGE')} />
+        </View>
+      </View>
+    </PvPageContent>
+  );
+};
+
+const styles = StyleSheet.create({ page: { justifyContent: 'flex-end', padding: wx(16) } });

@@ -1,0 +1,39 @@
+import { useEffect, useState } from 'react';
+import { Alerts, showToast } from '~/components/alerts';
+import { popScreen } from '~/navigation/operations';
+import { getErrorText } from '~/server/errorText';
+import { removeMessage } from '~/server/messengerService';
+import { useRawCollection } from '~/server/meteor';
+import type { IndexEntry } from '~/server/pagedPublications';
+import { t } from '~/translations';
+import { hasContent } from './conversationRules';
+
+/** Deletes messages after asking; a conversation with nothing left in it closes. */
+export const useMessageDeletion = (componentId: string) => {
+  const messages = useRawCollection('conversation-messages');
+  const [entries, setEntries] = useState<readonly IndexEntry[]>([]);
+  const [deletedId, setDeletedId] = useState<string>();
+
+  const remove = async (messageId: string) => {
+    setDeletedId(messageId);
+    try {
+      await removeMessage(messageId);
+    } catch (error) {
+      setDeletedId(undefined);
+      showToast({ type: 'error', text: getErrorText(error) });
+    }
+  };
+
+  useEffect(() => {
+    if (!deletedId || entries.some(({ itemId }) => itemId === deletedId)) return;
+    setDeletedId(undefined);
+    if (!entries.some(({ itemId }) => hasContent(messages[itemId]))) void popScreen(componentId);
+  }, [deletedId, entries]);
+
+  return {
+    askDeletion: (messageId: string) =>
+      Alerts.confirm(t('CONFIRM'), t('DELETE_POST_CONFIRM_MESSAGE'), () => void remove(messageId)),
+    /** Is told which messages the thread has. */
+    followThread: setEntries,
+  };
+};
