@@ -9,8 +9,18 @@ export const Attendance = {
   menuConfig: { title: t('ATTENDANCE'), icon: 'module-attendance' },
   redirectionConfig: { webPath: 'attendance', webConfig: { '': { screen: 'index', query: '?date=date' } } },
   screens: {
-    index: { ...frame, title: t('ATTENDANCE'), isRoot: true, regularScreen: true },
-    settings: { ...frame, title: t('ATTENDANCE__SETTINGS') },
-    hybridPolicy: { ...frame, title: t('ATTENDANCE__YOUR_ATTENDANCE_POLICY') },
+    index: {
+      ...frame,
+      load: () => import('./AttendanceScreen'),
+      title: t('ATTENDANCE'),
+      isRoot: true,
+      regularScreen: true,
+    },
+    settings: { ...frame, load: () => import('./AttendanceSettingsScreen'), title: t('ATTENDANCE__SETTINGS') },
+    hybridPolicy: {
+      ...frame,
+      load: () => import('./AttendancePolicyScreen'),
+      title: t('ATTENDANCE__YOUR_ATTENDANCE_POLICY'),
+    },
   },
 } satisfies ModuleDescriptor;

@@ -1,0 +1,127 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { LoadFailure } from '~/components/LoadFailure';
+import { PvButton } from '~/components/PvButton';
+import { PvPageContent } from '~/components/PvPageContent';
+import { PvSpinner } from '~/components/PvSpinner';
+import { useCondo } from '~/core/buildings';
+import { useIsWorkstationAvailableOnDateQuery } from '~/graphql';
+import { screenReturnedObserver } from '~/navigation/operations';
+import type { ScreenProps } from '~/navigation/types';
+import { usePictureButtons } from '~/shell/usePictureButtons';
+import { gStyles, wx } from '~/theme';
+import { t } from '~/translations';
+import { defaultMarkedDay, isDayLocked } from './attendanceRules';
+import type { MarkedDay } from './attendanceTypes';
+import { useAttendanceContext } from './Context/attendanceContext';
+import { AttendanceCalendar } from './components/AttendanceCalendar';
+import { AttendanceTabContainer } from './components/AttendanceTabContainer';
+import { AttendanceUpdateStatus } from './components/AttendanceUpdateStatus';
+import { PvAttendanceBottomSheet } from './components/PvAttendanceBottomSheet';
+import { useDeclaration } from './useDeclaration';
+import { useMarkedDays, useNeighbouringMonths } from './useMarkedDays';
+import { useSelection } from './useSelection';
+
+/** Whether the user, who is in the building that day, can still book a desk. */
+const useCanBook = ({ fullday, morning, afternoon }: MarkedDay, date: string) => {
+  const condoId = useCondo().id ?? '';
+  const isOnSite = [fullday, morning, afternoon].includes('onSite');
+  const { data } = useIsWorkstationAvailableOnDateQuery({
+    variables: { condoId, date },
+    skip: !isOnSite,
+    fetchPolicy: 'cache-and-network',
+  });
+  return isOnSite && data?.query === true;
+};
+
+type AttendanceScreenProps = Pick<ScreenProps, 'componentId' | 'push' | 'setButtons'>;
+
+/** Where the user says on which days they are in the building, and sees who else is. */
+const AttendanceScreen = ({ componentId, push, setButtons }: AttendanceScreenProps) => {
+  const { config, date, currentMonth, isWeekMode } = useAttendanceContext();
+  const { selectedDates, isMultiple, setMultiple, press, clear } = useSelection();
+  const { markedDays, isLoading, hasFailed, refetch } = useMarkedDays(currentMonth);
+  useNeighbouringMonths(currentMonth, !isLoading && !hasFailed);
+
+  const day = (!isMultiple && markedDays[date]) || defaultMarkedDay;
+  const attendance = { ...day, canBook: useCanBook(day, date) };
+  const { isBusy, applyWeek, openSheet, closeSheet, isSheetOpen, sheet } = useDeclaration({
+    selectedDates,
+    attendance,
+    markedDays,
+    onDeclared: clear,
+  });
+
+  usePictureButtons(setButtons, [
+    {
+      value: 'settings',
+      'aria-label': t('ATTENDANCE__SETTINGS'),
+      onPress: () => push({ screen: 'attendance.settings' }),
+    },
+  ]);
+
+  // A desk may have been booked meanwhile.
+  useEffect(() => {
+    const returns = screenReturnedObserver.subscribe((returned) => {
+      if (returned === componentId) refetch().catch(() => undefined);
+    });
+    return () => returns.unsubscribe();
+  }, [componentId, refetch]);
+
+  const [firstDay] = selectedDates;
+  const editButton = (
+    <PvButton
+      title={t('ATTENDANCE_EDIT')}
+      disabled={!firstDay || isDayLocked(firstDay, config)}
+      useDisabledStyle
+      onPress={openSheet}
+      style={gStyles.m16}
+    />
+  );
+  const weekButton = (
+    <PvButton
+      borderFlat
+      title={t('ATTENDANCE__APPLY_DEFAULT_WEEK')}
+      iconName="flash_lightning"
+      iconColor="primary"
+      iconSize={16}
+      disabled={isBusy || isLoading || hasFailed}
+      onPress={applyWeek}
+      style={styles.applyWeek}
+    />
+  );
+
+  return (
+    <PvPageContent border>
+      <AttendanceCalendar
+        markedDays={markedDays}
+        selectedDates={selectedDates}
+        isMultiple={isMultiple}
+        setMultiple={setMultiple}
+        onDayPress={press}
+        footer={(isMultiple && editButton) || (isWeekMode && weekButton)}
+      />
+      <View style={gStyles.utils.flex1} aria-hidden={!isWeekMode}>
+        {hasFailed ? (
+          <LoadFailure onRetry={() => refetch().catch(() => undefined)} />
+        ) : (
+          <AttendanceTabContainer
+            selectedDates={selectedDates}
+            selectedDayAttendance={attendance}
+            onUpdatePress={openSheet}
+          />
+        )}
+      </View>
+      <PvSpinner visible={isLoading || (isBusy && !isSheetOpen)} />
+      <PvAttendanceBottomSheet visible={isSheetOpen} loading={isBusy} onTouchOutside={closeSheet}>
+        {sheet && <AttendanceUpdateStatus key={sheet.opening} {...sheet} />}
+      </PvAttendanceBottomSheet>
+    </PvPageContent>
+  );
+};
+export default AttendanceScreen;
+export { default as contextProvider } from './Context';
+
+const styles = StyleSheet.create({
+  applyWeek: { alignSelf: 'center', marginTop: wx(8), minHeight: 44 },
+});

@@ -1,0 +1,48 @@
+import { getLocalHour, toISOShortDate } from '~/core/dates';
+import { pushScreen } from '~/navigation/operations';
+import type { ResourceFilterCriteria } from '~/screens/Booking';
+import { t } from '~/translations';
+import { goToReservation } from './goToReservation';
+
+interface BookingHours {
+  startTime?: { time?: string | null } | null;
+  endTime?: { time?: string | null } | null;
+  isAllDay?: boolean | null;
+}
+
+/** From when to when something is booked: "09:00 - 11:00". */
+export const getHourReservation = ({ startTime, endTime, isAllDay }: BookingHours) => {
+  const hours = [startTime?.time, endTime?.time].map(getLocalHour).join(' - ');
+  return isAllDay ? `${t('RESA_ALL_DAY')} (${hours})` : hours;
+};
+
+export const onPressItemResa = (reservationId: string) =>
+  pushScreen({ screen: 'reservations.details', passProps: { reservationId } });
+
+interface NewBooking {
+  criteria: ResourceFilterCriteria;
+  /** The day, by the phone's clock. */
+  date: Date;
+  /** The floor plan shows what can be booked, so the search begins there. */
+  startOnMap?: boolean;
+  isWholeDay?: boolean;
+  /** The floor on which the plan opens. */
+  floor?: number | null;
+}
+
+/** Looks for something to book on a day: from now on today, in the morning on another day. */
+export const createNewResa = ({ criteria, date, startOnMap, isWholeDay, floor }: NewBooking) => {
+  const at = (hour: number) => new Date(date.getFullYear(), date.getMonth(), date.getDate(), hour);
+  const isToday = toISOShortDate(date) === toISOShortDate(new Date());
+  return goToReservation({
+    filterCriteria: {
+      ...criteria,
+      ...(isWholeDay && { wholeDay: true }),
+      ...(isToday ? { criteriaType: 'later' } : { startDate: at(9), endDate: at(10) }),
+    },
+    selectedFloorKey: floor ?? undefined,
+    pushOnCurrentStack: true,
+    startOnMap,
+    title: criteria.types?.[0] ?? '',
+  });
+};

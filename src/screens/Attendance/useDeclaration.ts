@@ -1,0 +1,74 @@
+import { useState } from 'react';
+import { showToast } from '~/components/alerts';
+import { useCondo } from '~/core/buildings';
+import { useAttempt } from '~/core/hooks';
+import { t } from '~/translations';
+import { applyDefaultWeek, hasDefaultWeek } from './applyDefaultWeek';
+import { declareDays, refreshOccupation } from './attendanceService';
+import type { DayStatus, MarkedDay, MarkedDays } from './attendanceTypes';
+import { useAttendanceContext } from './Context/attendanceContext';
+import { useDisabledStatus } from './useDisabledStatus';
+
+interface Chosen {
+  selectedDates: readonly string[];
+  /** What they have already. */
+  attendance: MarkedDay;
+  markedDays: MarkedDays;
+  /** The chosen days have been declared. */
+  onDeclared: () => void;
+}
+
+/** Declares the chosen days through the sheet with the statuses, or a whole week as it usually is. */
+export const useDeclaration = ({ selectedDates, attendance, markedDays, onDeclared }: Chosen) => {
+  const condoId = useCondo().id ?? '';
+  const { config, date, remainingDays } = useAttendanceContext();
+  const { disabledKind, isComputing, check } = useDisabledStatus();
+  const { isBusy, attempt } = useAttempt();
+  const [isSheetOpen, setSheetOpen] = useState(false);
+  /** What the sheet is about: it slides out with the same days, whatever is selected by then. */
+  const [sheet, setSheet] = useState<{ days: readonly string[]; attendance: MarkedDay; opening: number }>();
+
+  const openSheet = () => {
+    void check(selectedDates, markedDays);
+    setSheet({ days: selectedDates, attendance, opening: (sheet?.opening ?? 0) + 1 });
+    setSheetOpen(true);
+  };
+
+  const save = (value: DayStatus) =>
+    attempt(async () => {
+      const refusal = await declareDays(condoId, sheet?.days ?? [], value, markedDays);
+      setSheetOpen(false); // a toast lies under it
+      refreshOccupation(); // after a refusal too: the building may have filled up meanwhile
+      if (refusal) showToast({ type: 'error', text: refusal });
+      else onDeclared();
+    });
+
+  const applyWeek = () => {
+    if (!config || !hasDefaultWeek(config.defaultWeek)) {
+      return showToast({ type: 'warning', text: t('ATTENDANCE__FILL_DEFAULT_WEEK') });
+    }
+    const declare = (value: DayStatus, day: string) => declareDays(condoId, [day], value, markedDays);
+    void attempt(async () => {
+      const outcome = await applyDefaultWeek({ config, selectedDay: date, markedDays, remainingDays, declare });
+      showToast(outcome);
+      refreshOccupation();
+    });
+  };
+
+  return {
+    isBusy,
+    applyWeek,
+    openSheet,
+    closeSheet: () => setSheetOpen(false),
+    isSheetOpen,
+    /** For `AttendanceUpdateStatus`, which begins anew at each opening. */
+    sheet: sheet && {
+      opening: sheet.opening,
+      dates: sheet.days,
+      currentValue: sheet.attendance,
+      loading: isBusy || isComputing,
+      forcedDisableStatus: disabledKind,
+      updateAttendance: save,
+    },
+  };
+};

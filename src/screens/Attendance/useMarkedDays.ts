@@ -1,0 +1,53 @@
+import { useEffect, useMemo, useRef } from 'react';
+import { useCondo } from '~/core/buildings';
+import { dayStringAddMonth } from '~/core/dates';
+import { useAttendanceCapacity, useMyAttendances } from '~/server/attendance';
+import { defaultMarkedDay, getMarkedDays, getMonthRange } from './attendanceRules';
+import { prefetchMonth } from './attendanceService';
+import type { MarkedDays } from './attendanceTypes';
+import { useAttendanceContext } from './Context/attendanceContext';
+
+/** Days that say the same as before stay the same objects, so that only the others are drawn again. */
+const keepSame = (former: MarkedDays, next: MarkedDays) =>
+  Object.fromEntries(
+    Object.entries(next).map(([day, marking]) => {
+      const known = former[day];
+      return [day, known && JSON.stringify(known) === JSON.stringify(marking) ? known : marking];
+    }),
+  );
+
+/** The user's days in the weeks of a month, "YYYY-MM", with what is known of the selected building on each. */
+export const useMarkedDays = (month: string) => {
+  const { id: condoId } = useCondo();
+  const { occupation } = useAttendanceContext();
+  const { capacity, overCapacityWarning } = useAttendanceCapacity(condoId);
+  const { data, error, refetch } = useMyAttendances({ condoId, ...getMonthRange(month) });
+
+  const records = data?.query;
+  const latest = useRef<MarkedDays>({});
+  const markedDays = useMemo(() => {
+    const next = getMarkedDays(records ?? [], occupation, { capacity, overCapacityWarning }, condoId);
+    latest.current = keepSame(latest.current, next);
+    return latest.current;
+  }, [records, occupation, capacity, overCapacityWarning, condoId]);
+  return { markedDays, isLoading: !data && !error, hasFailed: !data && Boolean(error), refetch };
+};
+
+/** Asks for the months beside the shown one, so that they stand when they are swiped to. */
+export const useNeighbouringMonths = (month: string, isReady: boolean) => {
+  const { id: condoId } = useCondo();
+  useEffect(() => {
+    if (!isReady || !condoId) return;
+    for (const step of [-1, 1]) prefetchMonth(condoId, dayStringAddMonth(`${month}-01`, step).slice(0, 7));
+  }, [month, condoId, isReady]);
+};
+
+/** The same around one day, which is always among them. */
+export const useAttendanceMarketDays = (day: string) => {
+  const { markedDays, isLoading: loading } = useMarkedDays(day.slice(0, 7));
+  const marking = markedDays[day];
+  return useMemo(
+    () => ({ markedDays: { ...markedDays, [day]: { ...(marking ?? defaultMarkedDay), selected: true } }, loading }),
+    [markedDays, marking, day, loading],
+  );
+};

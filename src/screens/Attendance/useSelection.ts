@@ -1,0 +1,29 @@
+import { useCallback, useState } from 'react';
+import { useAttendanceContext } from './Context/attendanceContext';
+
+/** The day of the calendar or, where several can be chosen, those of the month. */
+export const useSelection = () => {
+  const { date, setDate, isWeekMode, setWeekMode } = useAttendanceContext();
+  const [isMultipleAsked, setMultipleAsked] = useState(false);
+  const [chosen, setChosen] = useState<readonly string[]>([]);
+  const isMultiple = isMultipleAsked && !isWeekMode;
+
+  const press = useCallback(
+    (day: string) => {
+      if (isMultiple) {
+        setChosen((days) => (days.includes(day) ? days.filter((one) => one !== day) : [...days, day]));
+      } else {
+        setDate(day);
+        setWeekMode(true);
+      }
+    },
+    [isMultiple, setDate, setWeekMode],
+  );
+  const setMultiple = (next: boolean) => {
+    setMultipleAsked(next);
+    setChosen([]);
+    if (!next) setDate(date); // back to its month
+    setWeekMode(!next);
+  };
+  return { selectedDates: isMultiple ? chosen : [date], isMultiple, setMultiple, press, clear: () => setChosen([]) };
+};
