@@ -9,6 +9,7 @@ import { Empty } from './pages/Empty';
 import { Fields } from './pages/Fields';
 import { Files } from './pages/Files';
 import { FilledForm } from './pages/FilledForm';
+import { FloorPlans } from './pages/FloorPlans';
 import { LiveLists } from './pages/LiveLists';
 import { LongList } from './pages/LongList';
 import { LongTexts } from './pages/LongTexts';
@@ -42,6 +43,7 @@ const pages = {
   Rows,
   Containers,
   Sheets,
+  FloorPlans,
   LiveLists,
   LongList,
   QueryLists,

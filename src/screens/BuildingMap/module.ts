@@ -7,5 +7,5 @@ export const BuildingMap = {
   module: 'buildingMap' as const,
   permissions: ['buildingMap.see'],
   menuConfig: { testID: 'buildingMap-sub-menu', title, icon: 'module-navigation' },
-  screens: { index: { title, isRoot: true, needsCondo: true } },
+  screens: { index: { load: () => import('./BuildingMapScreen'), title, isRoot: true, needsCondo: true } },
 } satisfies ModuleDescriptor;

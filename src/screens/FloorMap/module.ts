@@ -6,7 +6,7 @@ export const FloorMap = {
   permissions: ['reservation.see'],
   menuConfig: { title: t('PLAN'), icon: 'module-map', moduleToDisplay: 'reservations' },
   screens: {
-    index: { title: t('PLAN'), isRoot: true, needsCondo: true, showCondoPicker: true },
-    filters: { title: t('RESERVATION__SELECT_PREF') },
+    index: { load: () => import('./FloorMapScreen'), title: t('PLAN'), isRoot: true, needsCondo: true },
+    filters: { load: () => import('./MapFiltersScreen'), title: t('RESERVATION__SELECT_PREF') },
   },
 } satisfies ModuleDescriptor;

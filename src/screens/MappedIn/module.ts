@@ -7,5 +7,7 @@ export const MappedIn = {
   module: 'mappedin' as const,
   permissions: ['mappedin.see'],
   menuConfig: { testID: 'mappedin-sub-menu', title, icon: 'module-navigation' },
-  screens: { index: { title, isRoot: true, integrationId: 'mappedInIntegration' } },
+  screens: {
+    index: { load: () => import('./MappedInScreen'), title, isRoot: true, integrationId: 'mappedInIntegration' },
+  },
 } satisfies ModuleDescriptor;

@@ -1,5 +1,6 @@
 import type { ModuleDescriptor } from '~/navigation/types';
 import { t } from '~/translations';
+import { loadQrScanner } from './index';
 
 export const QrCode = {
   module: 'qrCode' as const,
@@ -11,5 +12,5 @@ export const QrCode = {
     moduleToDisplay: 'qrCodeOccupant',
   },
   redirectionConfig: { webPath: 'qr', webConfig: { '/': { screen: 'index', query: '/:qrCode' } } },
-  screens: { index: { title: '', noNavBar: true, isRoot: true } },
+  screens: { index: { load: loadQrScanner, title: '', noNavBar: true, isRoot: true } },
 } satisfies ModuleDescriptor;

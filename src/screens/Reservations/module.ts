@@ -1,4 +1,5 @@
 import type { ModuleDescriptor } from '~/navigation/types';
+import { loadQrScanner } from '~/screens/QrCode';
 import { t } from '~/translations';
 import { findReservationTarget } from './redirection';
 
@@ -15,7 +16,7 @@ export const Reservation = {
     icon: 'module-reservation',
   },
   redirectionConfig: {
-    __oldRedirections: ['reservation', 'reservation-qa', 'reservation-map'],
+    __oldRedirections: ['reservation', 'reservation-qa', 'reservation-map', 'reservation-confirm'],
     webPath: 'reservation',
     webConfig: {
       '/details': { screen: 'details', query: '/:reservationId' },
@@ -27,15 +28,21 @@ export const Reservation = {
     transform: findReservationTarget,
   },
   screens: {
-    index: { title: t('RESERVATION'), isRoot: true, showCondoPicker: true, needsCondo: true },
-    newBooking: { title: t('RESERVATION'), needsCondo: true },
-    formPreference: { title: t('RESERVATION__SELECT_PREF') },
+    index: { load: () => import('./ReservationScreenContainer'), title: t('RESERVATION'), isRoot: true },
+    newBooking: { load: () => import('./search/NewBooking'), title: t('RESERVATION'), needsCondo: true },
+    formPreference: {
+      load: () => import('./search/ResourcesPreferencesFormScreen'),
+      title: t('RESERVATION__SELECT_PREF'),
+    },
     form: { load: async () => (await loadBooking()).loadBookingForm(), title: t('RESERVATION__BOOK_RESOURCE') },
     resourceDetails: {
       load: async () => (await loadBooking()).loadResourceDetails(),
       title: t('RESERVATION__RESOURCE_DETAILS'),
     },
-    details: { title: t('RESERVATION__BOOKING_DETAILS') },
+    details: {
+      load: () => import('./ReservationDetailsScreenContainer'),
+      title: t('RESERVATION__BOOKING_DETAILS'),
+    },
     resourcesTimeSlot: { load: async () => (await loadBooking()).loadResourceTimeSlots(), title: '' },
     extraServicesTypes: {
       load: async () => (await loadBooking()).loadExtraServicesTypes(),
@@ -43,7 +50,11 @@ export const Reservation = {
       isModal: true,
     },
     extraServices: { load: async () => (await loadBooking()).loadExtraServices(), title: '', isModal: true },
-    extraServicesBooked: { title: t('RESERVATION__BOOKED_SERVICES'), isModal: true },
+    extraServicesBooked: {
+      load: () => import('./ExtraServicesBookedModal'),
+      title: t('RESERVATION__BOOKED_SERVICES'),
+      isModal: true,
+    },
     managerCancelBook: {
       load: () => import('./CancelBookScreen'),
       title: t('RESERVATION__CANCEL_BOOKING'),
@@ -56,13 +67,13 @@ export const Reservation = {
       noNavLeftButton: true,
     },
     refundPolicy: { load: () => import('./RefundPolicy'), title: t('RESERVATION__REFUND_POLICY') },
-    managerFilter: { title: t('FILTER_BY') },
-    'managerFilter.filterList': { title: '', isModal: true },
-    reservationsList: { title: t('RESERVATION__FILTERED_RESULTS') },
-    floorMap: { title: t('RESERVATION') },
-    confirmUbigreen: { title: t('RESERVATION') },
-    qrCodeScanner: { title: t('RESERVATION'), noNavBar: true },
+    managerFilter: { load: () => import('./ManagerFilter'), title: t('FILTER_BY') },
+    'managerFilter.filterList': { load: () => import('./FilterList'), title: '', isModal: true },
+    reservationsList: { load: () => import('./FilterResult'), title: t('RESERVATION__FILTERED_RESULTS') },
+    floorMap: { load: () => import('./search/ReservationFloorMapScreen'), title: t('RESERVATION') },
+    confirmUbigreen: { load: () => import('./ConfirmLinkScreen'), title: t('RESERVATION'), skipPermissions: true },
+    qrCodeScanner: { load: loadQrScanner, title: t('RESERVATION'), noNavBar: true },
     resourceSelect: { load: () => import('./ResourceSelectScreen'), title: t('SELECT_RESOURCES') },
-    participants: { title: t('LIST_PARTICIPANT'), isModal: true },
+    participants: { load: () => import('./ParticipantsScreen'), title: t('LIST_PARTICIPANT'), isModal: true },
   },
 } satisfies ModuleDescriptor;

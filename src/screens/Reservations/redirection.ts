@@ -11,6 +11,9 @@ export const findReservationTarget = async (
   extraKey: string | undefined,
   { reservation, ...data }: Record<string, unknown>,
 ): Promise<RedirectionTarget> => {
+  if (key === 'reservation-confirm') {
+    return { valid: true, screenOverride: 'confirmUbigreen', props: { token: data.postId } };
+  }
   const notifiedId =
     key === 'reservation' ? (reservation as { _id?: string } | undefined)?._id || data.postId : undefined;
   const props = notifiedId ? { ...data, reservationId: notifiedId } : data;

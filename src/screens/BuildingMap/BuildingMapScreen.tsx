@@ -1,0 +1,17 @@
+import { LoadingWebView } from '~/components/LoadingWebView';
+import { PvPageContent } from '~/components/PvPageContent';
+import { buildSettings } from '~/core/config';
+import { UnbuiltScreen } from '~/shell/UnbuiltScreen';
+
+/** The map that an outside service draws: the same one for all buildings of a client. */
+const BuildingMapScreen = () => {
+  const { mapViewerUrl, mapHash } = buildSettings();
+  if (!mapViewerUrl) return <UnbuiltScreen />;
+  const page = `${mapViewerUrl}/visioweb/latest/application/mapviewer/mapviewer.html`;
+  return (
+    <PvPageContent border>
+      <LoadingWebView source={{ uri: `${page}?hash=${encodeURIComponent(mapHash)}` }} />
+    </PvPageContent>
+  );
+};
+export default BuildingMapScreen;

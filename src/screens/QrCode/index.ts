@@ -1,0 +1,2 @@
+/** The scanner, for whoever registers it as a screen. */
+export const loadQrScanner = () => import('./QrScannerContainer');

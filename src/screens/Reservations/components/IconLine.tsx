@@ -1,0 +1,28 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { PvImage } from '~/components/PvImage';
+import { PvText } from '~/components/PvText';
+import { gStyles, wx } from '~/theme';
+
+interface IconLineProps {
+  icon?: string;
+  text: string;
+  textStyle?: StyleProp<TextStyle>;
+  /** Behind the text. */
+  children?: ReactNode;
+}
+
+/** A fact about a booking, with the picture that stands for its kind. */
+export const IconLine = ({ icon, text, textStyle, children }: IconLineProps) => (
+  <View style={styles.line}>
+    {icon ? <PvImage name={icon} size={wx(16)} style={styles.icon} /> : null}
+    <PvText title={text} style={[gStyles.text.regular14, gStyles.utils.flexShrink1, textStyle]} />
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', alignItems: 'flex-start', gap: wx(8) },
+  // In the middle of the first line of the text.
+  icon: { marginTop: 1 },
+});

@@ -1,0 +1,36 @@
+import { AvailabilitySheet, type ChosenPlace } from '~/components/AvailabilitySheet';
+import { moveClock } from '~/core/dates';
+import { DEFAULT_DURATION, Reservation, type Resource, type ResourceFilterCriteria } from '~/screens/Booking';
+import { t } from '~/translations';
+import { judgeResource } from '../foundResources';
+
+interface PvFlexBottomSheetNewProps {
+  /** Opens the sheet for as long as there is one. */
+  resource?: Resource;
+  start: Date;
+  time: Pick<ResourceFilterCriteria, 'endDate' | 'wholeDay' | 'halfDaySlot'>;
+  canFavorite?: boolean;
+  onOpen: (resource: Resource) => void;
+  buttonLabel?: string;
+  /** Something else that can't be booked, while no resource is chosen. */
+  other?: ChosenPlace;
+  paddingBottom?: boolean;
+}
+
+/** The chosen resource, whether it is free, and the way on. */
+export const PvFlexBottomSheetNew = (props: PvFlexBottomSheetNewProps) => {
+  const { resource, start, time, canFavorite, onOpen, buttonLabel = t('VIEW_DETAILS'), other, paddingBottom } = props;
+  const describe = (chosen: Resource): ChosenPlace => {
+    const { _id, condoId, name, occupied, isFavorite, durationMin } = chosen;
+    const endDate = time.endDate ?? moveClock(start, durationMin || DEFAULT_DURATION);
+    const { status, booker } = judgeResource(chosen, start, { ...time, endDate });
+    const onToggle = () => void Reservation.data.resources.setResourceAsFavorite(condoId, _id, !isFavorite);
+    return {
+      name,
+      availability: { status, bookerName: booker?.userFirstName, isOccupied: occupied },
+      favorite: canFavorite ? { isFavorite: Boolean(isFavorite), onToggle } : undefined,
+      button: { title: buttonLabel, onPress: () => onOpen(chosen) },
+    };
+  };
+  return <AvailabilitySheet place={resource ? describe(resource) : other} paddingBottom={paddingBottom} />;
+};
