@@ -1,0 +1,28 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { PvText } from '~/components/PvText';
+import { applySolidOpacityColor } from '~/core/colors';
+import { fontSize, wx } from '~/theme';
+
+interface PvStatusSquareProps {
+  status: { color: string; label: string };
+  size?: number;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A status by its colour and its first letter. */
+export const PvStatusSquare = ({ status: { color, label }, size = 24, style }: PvStatusSquareProps) => (
+  <View
+    style={[
+      styles.square,
+      { width: wx(size), height: wx(size), backgroundColor: applySolidOpacityColor(color, 20) },
+      style,
+    ]}
+  >
+    <PvText title={label.slice(0, 1).toLocaleUpperCase()} numberOfLines={1} style={[styles.letter, { color }]} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  square: { alignItems: 'center', justifyContent: 'center', borderRadius: 2 },
+  letter: { fontSize: fontSize.FONT_SIZE_SMALL },
+});

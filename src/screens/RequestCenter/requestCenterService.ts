@@ -1,0 +1,39 @@
+import {
+  AddViewStampDocument,
+  ChangeRequestTicketStatusDocument,
+  CreateRequestTicketDocument,
+  type CreateRequestTicketMutationVariables,
+  UpdateRequestTicketAssigneesDocument,
+  UpdateRequestTicketDocument,
+  type UpdateRequestTicketMutationVariables,
+} from '~/graphql';
+import { ApolloClient } from '~/server/graphql';
+
+/** What changes tickets. All answer the whole ticket, which every open view of it then shows. */
+export const requestCenterService = {
+  createRequestTicket: async (formData: CreateRequestTicketMutationVariables['formData']) => {
+    const { data } = await ApolloClient.Client.mutate({
+      mutation: CreateRequestTicketDocument,
+      variables: { formData },
+    });
+    return data?.requestTicket;
+  },
+  updateRequestTicket: (condoId: string, ticketData: UpdateRequestTicketMutationVariables['ticketData']) =>
+    ApolloClient.Client.mutate({ mutation: UpdateRequestTicketDocument, variables: { condoId, ticketData } }),
+  updateRequestTicketStatus: (condoId: string, ticketId: string, statusValue: number) =>
+    ApolloClient.Client.mutate({
+      mutation: ChangeRequestTicketStatusDocument,
+      variables: { condoId, ticketId, statusValue },
+    }),
+  updateTicketAssignees: (condoId: string, ticketId: string, userIds: string[]) =>
+    ApolloClient.Client.mutate({
+      mutation: UpdateRequestTicketAssigneesDocument,
+      variables: { condoId, ticketId, userIds },
+    }),
+  /** Without it the ticket goes on being marked as changed, so a failure isn't told. */
+  addViewStamp: (targetId: string) =>
+    ApolloClient.Client.mutate({
+      mutation: AddViewStampDocument,
+      variables: { module: 'requestCenter', targetId },
+    }).catch(() => undefined),
+};
