@@ -1,5 +1,7 @@
+import { GetRequestCenterTicketListDocument } from '~/graphql';
 import { openApplication } from '~/testing/openApplication';
 import { postAcomment } from './commentsService';
+import { ApolloClient } from './graphql';
 import { createActuPost, deleteActuPost, editActuPost, markInfoAsRead } from './newsService';
 import {
   editOccupantProfile,
@@ -89,7 +91,12 @@ test('news are written, changed, read and taken back', async () => {
 });
 
 test('a comment is public unless told otherwise', async () => {
-  const { data } = await postAcomment('requestCenter', condoId, 'ticket', 'On my way');
+  const { data: known } = await ApolloClient.Client.query({
+    query: GetRequestCenterTicketListDocument,
+    variables: { condoId, pageSize: 1 },
+  });
+  const ticketId = known?.list?.page?.items?.[0]?._id ?? '';
+  const { data } = await postAcomment('requestCenter', condoId, ticketId, 'On my way');
   expect(data?.addComment).toMatchObject({ text: 'On my way', channel: 'public', condoId });
 });
 

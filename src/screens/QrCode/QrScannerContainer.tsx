@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { showToast } from '~/components/alerts';
 import { changeToCondo, useUser } from '~/core/buildings';
 import { useAttempt } from '~/core/hooks';
 import { DovraPortal } from '~/core/regions';
@@ -51,6 +52,7 @@ const QrScannerContainer = ({ componentId, isRedirectedFromReservation = false, 
     if (!data || (isRedirectedFromReservation && isCheckedIn)) {
       onDone?.(isCheckedIn);
       await close();
+      if (!isRedirectedFromReservation) showToast({ type: 'error', text: t('ERROR_WRONG_RESOURCE_CODE_ID') });
       return;
     }
     if (!data.resourceId) return setError(t('ERROR_CAN_NOT_SEE_RC'));

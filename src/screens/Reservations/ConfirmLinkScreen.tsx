@@ -6,16 +6,13 @@ import { PvText } from '~/components/PvText';
 import { useLoadable } from '~/core/hooks';
 import { popToRoot } from '~/navigation/operations';
 import { useIsOnTop } from '~/navigation/useIsOnTop';
-import { Meteor } from '~/server/meteor';
 import { color, gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import { ResultBadge } from './components/ResultBadge';
+import { confirmPresence } from './confirmLinkService';
 
 /** In milliseconds: how long the answer stands. */
 const readingTime = 5000;
-
-const confirmPresence = (token: string) =>
-  Meteor.call<boolean>('confirm-reservation-with-no-occupation', token).catch(() => false);
 
 /** Keeps a booking where no sensor has seen anybody. The link comes by mail, and also serves those who aren't signed in. */
 const ConfirmLinkScreen = ({ token = '' }: { token?: string }) => {
