@@ -165,3 +165,5 @@ const otherRegion: CondoFixture[] = [
 /** The buildings of a region, each there to show something that the others don't. */
 export const castIn = (region: string) =>
   (region === '' ? mainRegion : otherRegion).map((condo) => ({ ...condo, _id: idOf(condo.name) }));
+
+export const subBuildingId = (label: string, condoId: string) => idOf(`${label} ${condoId}`);

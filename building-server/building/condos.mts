@@ -1,6 +1,6 @@
 import type { CondoDocument, CondoPaletteDocument } from '../../src/server/meteor/documents.ts';
 import { type Building, type Row, table } from './building.mts';
-import { castIn } from './cast.mts';
+import { castIn, subBuildingId } from './cast.mts';
 import { idOf } from './ids.mts';
 
 export const condoIdsIn = (region: string) => castIn(region).map(({ _id }) => _id);
@@ -9,7 +9,7 @@ export const condoIdsIn = (region: string) => castIn(region).map(({ _id }) => _i
 const planSize = { width: 600, height: 360 };
 
 export const condos = table<CondoDocument>(({ region }) =>
-  castIn(region).map(({ _id, name, info, currency, plans = 0, type = 'office', ...fixture }) => ({
+  castIn(region).map(({ _id, name, info, currency, plans = 0, type = 'office', subBuildings, ...fixture }) => ({
     _id,
     name,
     info,
@@ -29,6 +29,9 @@ export const condos = table<CondoDocument>(({ region }) =>
         return [floor, { map, displaySize: planSize, ...(floor % 2 === 1 && { svg: map }) }];
       }),
     ),
+    buildings: subBuildings
+      .filter(({ isActive }) => isActive)
+      .map(({ label }) => ({ buildingId: subBuildingId(label, _id) })),
     settings: { options: {} },
     workingDays: [1, 2, 3, 4, 5],
     capacitySettings: {

@@ -1,4 +1,4 @@
-import type { ResidentDocument, UserDocument } from '../../src/server/meteor/documents.ts';
+import type { UserDocument } from '../../src/server/meteor/documents.ts';
 import { type Building, table } from './building.mts';
 import { companies } from './companies.mts';
 import { condos } from './condos.mts';
@@ -227,13 +227,6 @@ export const managersIn = (building: Building, condoId: string) =>
 /** How names are compared: without case and accents. */
 export const toPlain = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();
 export const plainNameOf = ({ profile }: User) => toPlain(`${profile.firstname} ${profile.lastname}`);
-
-export const residents = table<ResidentDocument>((building) =>
-  building
-    .list(users)
-    .filter(({ role }) => role === 'occupant')
-    .map(({ _id }) => ({ _id: idOf(`resident ${_id}`), userId: _id })),
-);
 
 /** How addresses are kept and compared. */
 export const cleanAddress = (address: string) => address.trim().toLowerCase();

@@ -1,5 +1,5 @@
 import { type Building, type Row, table } from './building.mts';
-import { castIn, type SubBuilding } from './cast.mts';
+import { castIn, type SubBuilding, subBuildingId } from './cast.mts';
 import { idOf } from './ids.mts';
 
 // What a building consists of, as tickets and codes name it.
@@ -9,7 +9,7 @@ export interface Wing extends Row, SubBuilding {
 }
 export const wings = table<Wing>(({ region }) =>
   castIn(region).flatMap(({ _id: condoId, subBuildings }) =>
-    subBuildings.map((part) => ({ ...part, _id: idOf(`${part.label} ${condoId}`), condoId })),
+    subBuildings.map((part) => ({ ...part, _id: subBuildingId(part.label, condoId), condoId })),
   ),
 );
 

@@ -1,5 +1,8 @@
+import { accounts } from '../building/accounts.mts';
 import { type User, users } from '../building/people.mts';
 import { isOnline } from '../building/presence.mts';
+import { preferencesOf } from '../building/residents.mts';
+import { userRoles } from '../building/roles.mts';
 import type { Caller } from './feature.mts';
 
 /**
@@ -26,5 +29,12 @@ export const describePeople = (caller: Caller, ids: string[]) =>
 /** What a device knows of its own user: everything, and who has blocked them. */
 export const describeSelf = ({ building, user }: Caller) => {
   const blockedBy = building.list(users).filter(({ blockedUsers }) => blockedUsers?.includes(user._id));
-  return { ...user, blockedBy: blockedBy.map(({ _id }) => _id) };
+  const preferences = user.condos.map((condoId) => [condoId, preferencesOf(building, user._id, condoId)]);
+  return {
+    ...user,
+    blockedBy: blockedBy.map(({ _id }) => _id),
+    preferences: Object.fromEntries(preferences),
+    roles: building.get(userRoles, user._id)?.roles,
+    noPassword: building.get(accounts, user._id)?.isActivated === false,
+  };
 };

@@ -5,8 +5,9 @@ import { offsetIn } from '../../building/days.mts';
 import { historyActions } from '../../building/history.mts';
 import { incidentAreas, incidentDetails, incidentPriorities } from '../../building/incidentOffers.mts';
 import { asLabels } from '../../building/labels.mts';
-import { residents, users } from '../../building/people.mts';
+import { users } from '../../building/people.mts';
 import { requestDetails, requestTypes } from '../../building/requestTypes.mts';
+import { describeResident } from '../../building/residents.mts';
 import { checkCondo } from '../../building/rights.mts';
 import { rightsIn, roles } from '../../building/roles.mts';
 import { addView } from '../../building/views.mts';
@@ -46,7 +47,7 @@ const feature: Feature = {
         })),
         permissions: rights.map(({ condoId, held }) => ({ _id: condoId, ...flags(held) })),
         [user.role === 'occupant' ? 'residentBadges' : 'gestionnaireBadges']: badgesOf({ building, user }),
-        residents: building.list(residents).filter(({ userId }) => userId === user._id),
+        residents: user.role === 'manager' ? [] : [describeResident(building, user)],
       };
     }),
   },

@@ -1,5 +1,6 @@
 import { companies } from '../../building/companies.mts';
 import { managersIn, type User, users } from '../../building/people.mts';
+import { preferencesOf } from '../../building/residents.mts';
 import { rightsIn } from '../../building/roles.mts';
 import { describePerson } from '../describePerson.mts';
 import { type Caller, type Feature, method, publication } from '../feature.mts';
@@ -14,6 +15,7 @@ const isNeighbour = ({ user }: Caller, { condos }: User) => condos.some((condoId
 const describe = (caller: Caller, contact: User, condoId: string) => {
   const { building, user } = caller;
   const rights = rightsIn(building, contact._id, condoId);
+  const { trombi, messagerie } = preferencesOf(building, contact._id, condoId);
   return {
     ...describePerson(caller, contact),
     profile: contact.profile,
@@ -21,8 +23,8 @@ const describe = (caller: Caller, contact: User, condoId: string) => {
     condosProfile: {
       [condoId]: { company: building.get(companies, contact.companyByCondo?.[condoId])?.name },
     },
-    visibleInTrombi: rights.includes('trombi.visibleInTrombi'),
-    visibleInMessenger: true,
+    visibleInTrombi: trombi && rights.includes('trombi.visibleInTrombi'),
+    visibleInMessenger: messagerie,
     userHasMessengerRight: rights.some((right) => right.startsWith('messenger.write')),
     isBlocked: contact.blockedUsers?.includes(user._id) ?? false,
   };

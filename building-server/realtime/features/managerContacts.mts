@@ -2,7 +2,7 @@ import { newId } from '../../building/ids.mts';
 import { managersIn } from '../../building/people.mts';
 import { checkCondo, checkRight } from '../../building/rights.mts';
 import { unregisteredManagers } from '../../building/unregisteredManagers.mts';
-import { type Feature, method, publication } from '../feature.mts';
+import { type Feature, method } from '../feature.mts';
 import { list, optional, record, text } from '../shapes.mts';
 
 const isContact = record({
@@ -14,9 +14,6 @@ const isContact = record({
 });
 
 const feature: Feature = {
-  publications: {
-    'manager-default-subscribe': publication([], () => ({})),
-  },
   methods: {
     'get-manager-contact-management-messenger': method([record({ condoId: text })], (caller, { condoId }) => {
       checkCondo(caller, condoId);

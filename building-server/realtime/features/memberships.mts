@@ -5,7 +5,7 @@ import { idOf, newId } from '../../building/ids.mts';
 import { sendLetter } from '../../building/letters.mts';
 import { joinCondo, leaveCondo } from '../../building/memberships.mts';
 import { notify } from '../../building/notifications.mts';
-import { cleanAddress, findByAddress, peopleIn, residents, type User, users } from '../../building/people.mts';
+import { cleanAddress, findByAddress, peopleIn, type User, users } from '../../building/people.mts';
 import { checkRight } from '../../building/rights.mts';
 import { type Caller, type Feature, method } from '../feature.mts';
 import { ServerError } from '../serverError.mts';
@@ -52,7 +52,6 @@ const createAccount = (role: 'occupant' | 'manager', right: Right) =>
       createdAt: new Date(),
     });
     building.put(accounts, { _id: user._id, passwordDigest: '', isActivated: false });
-    if (role === 'occupant') building.put(residents, { _id: idOf(`resident ${user._id}`), userId: user._id });
     condos.forEach((condoId, index) => {
       joinCondo(building, user._id, condoId, roles[index] ?? idOf(`role ${role}`));
       notePerson(caller, role === 'occupant' ? 'invitedOccupant' : 'invitedManager', user._id, condoId);

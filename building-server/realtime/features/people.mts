@@ -1,18 +1,21 @@
 import { plainNameOf, toPlain, type User, users } from '../../building/people.mts';
+import { preferencesOf } from '../../building/residents.mts';
 import { rightsIn } from '../../building/roles.mts';
 import { describePerson } from '../describePerson.mts';
 import type { Caller, Feature } from '../feature.mts';
 import { condosOf, listOf, pagedPublications } from '../pagedLists.mts';
 
 /**
- * For the messenger's lists: who may write there. Occupants find occupants only, since one entry stands for all managers;
+ * For the messenger's lists: who may write there and wants to be found. Occupants find occupants only, since one entry stands for all managers;
  * a manager's own messages go to managers too.
  */
 const isRecipient = ({ building, user: reader }: Caller, type: unknown, condoIds: string[]) => {
   if (type !== 'messenger' && type !== 'messenger-manager') return () => true;
   const mayWrite = (userId: string) =>
-    condoIds.some((condoId) =>
-      rightsIn(building, userId, condoId).some((right) => right.startsWith('messenger.write')),
+    condoIds.some(
+      (condoId) =>
+        preferencesOf(building, userId, condoId).messagerie &&
+        rightsIn(building, userId, condoId).some((right) => right.startsWith('messenger.write')),
     );
   return ({ _id, role }: User) => (reader.role === 'manager' || role === 'occupant') && mayWrite(_id);
 };

@@ -5,7 +5,17 @@ export interface CollectionDocument {
 
 export interface UserDocument extends CollectionDocument {
   emails?: { address: string }[];
-  profile?: { firstname?: string; lastname?: string; tel?: string; telCode?: string; tel2?: string; tel2Code?: string };
+  profile?: {
+    firstname?: string;
+    lastname?: string;
+    tel?: string;
+    telCode?: string;
+    tel2?: string;
+    tel2Code?: string;
+    interests?: string[];
+    /** What an occupant tells the others about being there. */
+    statusToOccupant?: string;
+  };
   role?: 'occupant' | 'manager' | 'admin';
   condos?: string[];
   lastCondoId?: string | null;
@@ -18,11 +28,63 @@ export interface UserDocument extends CollectionDocument {
   blockedBy?: string[];
   status?: { online?: boolean; idle?: boolean };
   companyByCondo?: Record<string, string>;
+  /** What each building knows of the user: `porte` is a door. */
+  condosProfile?: Record<string, { porte?: string } | undefined>;
+  /** What the user allows in each building. */
+  preferences?: Record<string, BuildingPreferences | undefined>;
+  /** By building, the id of the role. */
+  roles?: Record<string, string>;
+  /** Only of accounts that another system has made. */
+  createdFrom?: { vlxId?: string; type?: string };
+  /** Until the user has chosen one. */
+  noPassword?: boolean;
   createdAt?: Date;
+}
+
+/** Absent ones count as refused. */
+export interface BuildingPreferences {
+  /** Others find the user in the messenger. */
+  messagerie?: boolean;
+  /** Others find the user in the directory. */
+  trombi?: boolean;
+  /** Offers come by mail. */
+  customEmailReengagment?: boolean;
+}
+
+/** What a building knows of an occupant; `porte` is the door or the room, `etage` the floor. */
+export interface OccupantInfo {
+  /** The id of one of the building's companies. */
+  company?: string | null;
+  school?: string | null;
+  studies?: string | null;
+  diploma?: string | null;
+  office?: string | null;
+  porte?: string | null;
+  etage?: string | null;
+  wifi?: string | null;
+  department?: string | null;
+  jobTitle?: string | null;
+}
+
+/** An occupant in one building. */
+export interface Residence {
+  condoId: string;
+  invited?: Date;
+  joined?: Date;
+  roleId?: string;
+  /** Parts of the building. */
+  buildings?: { buildingId: string }[];
+  userInfo?: OccupantInfo;
+  /** Which notifications come by mail. */
+  notifications?: Record<string, boolean>;
+  preferences?: BuildingPreferences;
 }
 
 export interface ResidentDocument extends CollectionDocument {
   userId: string;
+  condos?: Residence[];
+  /** Where the user waits to be accepted. */
+  pendings?: Residence[];
 }
 
 export interface CondoDocument extends CollectionDocument {
@@ -54,6 +116,8 @@ export interface CondoDocument extends CollectionDocument {
   };
   workingDays?: number[];
   condoModuleSettings?: { signup?: { company?: boolean } };
+  /** Its parts, when they have addresses of their own. */
+  buildings?: { buildingId: string }[];
 }
 
 /** One building's rights, modules, settings or badges, under flat member names; `_id` is the building's id. */

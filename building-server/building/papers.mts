@@ -1,0 +1,195 @@
+import { extname } from 'node:path';
+import { type Attachment, attach } from './attachments.mts';
+import { type Building, type Row, table } from './building.mts';
+import { condosWith } from './condos.mts';
+import { wordsFor, writtenAt } from './examples.mts';
+import { addressOfFile, files, type StoredFile } from './files.mts';
+import { idOf } from './ids.mts';
+import { writePdf } from './pdf.mts';
+import { managersIn, peopleIn, users } from './people.mts';
+import { pictureFile } from './pictures.mts';
+
+/** A document as the managers have filed it: its pages, or a picture. */
+interface Paper {
+  name: string;
+  pages?: string[][];
+  picture?: Parameters<typeof pictureFile>[0];
+  /** Files of an office, which only a phone's own applications open. */
+  text?: string;
+}
+
+const fileOf = (condoId: string, { name, pages, picture, text }: Paper): StoredFile => {
+  if (picture) return pictureFile(picture);
+  const _id = idOf(`paper ${name} ${condoId}`);
+  if (pages) return { _id, name: `${name}.pdf`, mime: 'application/pdf', content: writePdf(pages) };
+  return { _id, name: `${name}.csv`, mime: 'text/csv', content: text ?? '' };
+};
+
+// What the managers file for one person
+
+export interface UserPaper extends Row {
+  fileId: string;
+  userId: string;
+  condoId: string;
+  title: string;
+  date: Date;
+  fileLink: string;
+  ext?: string;
+  type: 'image' | 'document';
+  fileInfo: { mime: string };
+}
+
+const personalPapers: { en: Paper; fr: Paper }[] = [
+  {
+    en: {
+      name: 'Lease',
+      pages: [
+        ['Lease', 'Between the house and its occupant.'],
+        ['Signed', 'In good spirits.'],
+      ],
+    },
+    fr: {
+      name: 'Bail',
+      pages: [
+        ['Bail', 'Entre la maison et son occupant.'],
+        ['Signé', 'De bonne humeur.'],
+      ],
+    },
+  },
+  { en: { name: 'Key handover', picture: 'keys' }, fr: { name: 'Remise des clés', picture: 'keys' } },
+  {
+    en: { name: 'Charges of the year', text: 'Month;Amount\nJanuary;42\nFebruary;40\n' },
+    fr: { name: 'Charges de l’année', text: 'Mois;Montant\nJanvier;42\nFévrier;40\n' },
+  },
+];
+
+const writeUserPapers = (building: Building) =>
+  ['Quai Lumière', 'Weaver Court'].flatMap((house) => {
+    const condoId = idOf(house);
+    const occupants = peopleIn(building, condoId).filter(({ role }) => role === 'occupant');
+    return occupants.flatMap(({ _id: userId }) =>
+      personalPapers.map((words, index) => {
+        const paper = wordsFor(building, condoId, words);
+        const file = fileOf(condoId, paper);
+        return { userId, condoId, title: paper.name, date: writtenAt(index * 30 + 4), file };
+      }),
+    );
+  });
+
+const distinct = (found: StoredFile[]) => [...new Map(found.map((file) => [file._id, file])).values()];
+
+files.bring((building) =>
+  distinct(writeUserPapers(building).map(({ file }) => file)).filter(({ mime }) => !mime.startsWith('image/')),
+);
+
+export const userPapers = table<UserPaper>((building) =>
+  writeUserPapers(building).map(({ file, ...paper }) => ({
+    ...paper,
+    _id: idOf(`${file._id} for ${paper.userId}`),
+    fileId: file._id,
+    fileLink: addressOfFile(building, 'user', file._id),
+    ext: extname(file.name).slice(1),
+    type: file.mime.startsWith('image/') ? 'image' : 'document',
+    fileInfo: { mime: file.mime },
+  })),
+);
+
+// What everybody in a building can read
+
+export interface UsefulFolder extends Row {
+  condoId: string;
+  name: string;
+}
+
+export interface UsefulDocument extends Row {
+  condoId: string;
+  sectionId?: string;
+  name: string;
+  /** A text is written in HTML. */
+  type: 'text' | 'file';
+  content: string | Attachment;
+  updatedAt: Date;
+  updatedBy: string;
+}
+
+interface Article extends Paper {
+  folder?: string;
+  html?: string;
+}
+
+const articles: { en: Article[]; fr: Article[] } = {
+  en: [
+    {
+      name: 'Welcome to the house',
+      html: '<h1>Welcome</h1><p>The bins are behind the lift. <b>Blue</b> is paper.</p>',
+    },
+    {
+      folder: 'Safety',
+      name: 'In case of fire',
+      pages: [
+        ['In case of fire', 'Leave by the stairs. The lift stays where it is.'],
+        ['Meeting point', 'By the old lime tree, across the street.'],
+        ['Numbers', 'Fire service: 999'],
+      ],
+    },
+    { folder: 'Safety', name: 'First aid kits', html: '<p>One hangs on each floor, beside the kitchen.</p>' },
+    { folder: 'Rules', name: 'House rules', pages: [['House rules', 'Be kind. Close the door.']] },
+    { folder: 'Rules', name: 'The courtyard', picture: 'terrace' },
+  ],
+  fr: [
+    {
+      name: 'Bienvenue',
+      html: '<h1>Bienvenue</h1><p>Les poubelles sont derrière l’ascenseur. <b>Bleu</b> : papier.</p>',
+    },
+    {
+      folder: 'Sécurité',
+      name: 'En cas d’incendie',
+      pages: [
+        ['En cas d’incendie', 'Sortez par les escaliers. L’ascenseur reste où il est.'],
+        ['Point de rencontre', 'Sous le vieux tilleul, en face.'],
+      ],
+    },
+    { folder: 'Règles', name: 'Règlement intérieur', pages: [['Règlement', 'Soyez gentils. Fermez la porte.']] },
+    { folder: 'Règles', name: 'La cour', picture: 'terrace' },
+  ],
+};
+
+const folderId = (name: string, condoId: string) => idOf(`folder ${name} ${condoId}`);
+
+/** An empty folder too, as they are before somebody has time. */
+export const usefulFolders = table<UsefulFolder>((building) =>
+  condosWith(building, 'usefulDocs').flatMap((condoId) => {
+    const names = wordsFor(building, condoId, articles).flatMap(({ folder }) => folder ?? []);
+    return [...new Set([...names, wordsFor(building, condoId, { en: 'Forms', fr: 'Formulaires' })])].map((name) => ({
+      _id: folderId(name, condoId),
+      condoId,
+      name,
+    }));
+  }),
+);
+
+const withFiles = (building: Building) =>
+  condosWith(building, 'usefulDocs').flatMap((condoId) =>
+    wordsFor(building, condoId, articles).map((article) => ({
+      condoId,
+      article,
+      file: article.html ? undefined : fileOf(condoId, article),
+    })),
+  );
+
+files.bring((building) =>
+  distinct(withFiles(building).flatMap(({ file }) => file ?? [])).filter(({ mime }) => !mime.startsWith('image/')),
+);
+
+export const usefulDocuments = table<UsefulDocument>((building) =>
+  withFiles(building).map(({ condoId, article, file }, index) => ({
+    _id: idOf(`useful ${article.name} ${condoId}`),
+    condoId,
+    ...(article.folder && { sectionId: folderId(article.folder, condoId) }),
+    name: article.name,
+    type: file ? 'file' : 'text',
+    content: file ? attach('user', file) : (article.html ?? ''),
+    updatedAt: writtenAt(index * 5 + 3),
+    updatedBy: managersIn(building, condoId)[0]?._id ?? building.list(users)[0]?._id ?? '',
+  })),
+);
