@@ -93,7 +93,7 @@ test('a day, a half-day and several days are declared, and seen by the others', 
 });
 
 test('days that a building refuses stay selected, and once it is full it cannot be chosen', async () => {
-  const [monday, tuesday] = workWeek(3);
+  const [monday, tuesday] = workWeek(5);
   const page = await openAttendance('traveller', monday);
   await selectSeveral(page, monday, tuesday);
   await edit(page);
@@ -162,6 +162,17 @@ test('a link opens its day in the running application each time, and one without
   await follow('2027-02-31');
   await page.waitForTimeout(500);
   await awaitSelected(page, wednesday);
+  assert.deepEqual(building.faults, []);
+});
+
+test('other months are looked at by keyboard too, and the week stays that of its day', async () => {
+  const day = `${Number(today().slice(0, 4)) + 1}-03-17`;
+  const page = await openAttendance('occupant', day);
+  await press(page, `March ${day.slice(0, 4)}`);
+  await cell(page, day).press('PageDown');
+  await press(page, `April ${day.slice(0, 4)}`);
+  await page.getByRole('button', { name: `March ${day.slice(0, 4)}` }).waitFor();
+  await awaitSelected(page, day);
   assert.deepEqual(building.faults, []);
 });
 

@@ -3,6 +3,7 @@ import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { dayAfter, workdayFrom } from '../building-server/building/days.mts';
 import { idOf } from '../building-server/building/ids.mts';
+import { at, book as bookResource, formFor } from '../building-server/realtime/testBookings.mts';
 import { awaitNotifications, type Building, logIn, menu, openBuilding, openService, pageAddress } from './harness.mts';
 
 let building: Building;
@@ -33,40 +34,9 @@ const listBookings = async (email: string, title: string) => {
   return lists.flat().filter((booking) => booking.title === title);
 };
 
-const dateOf = (text: string) => {
-  const [year, month, day] = text.split('-').map(Number);
-  return { year, month, day };
-};
-const book = async (
-  email: string,
-  resource: string,
-  title: string,
-  day: string,
-  [from, to]: [string, string],
-  changes: object = {},
-) => {
-  const at = (time: string) => ({ ...dateOf(day), time });
-  const form = {
-    title,
-    startTime: at(from),
-    endTime: at(to),
-    isAllDay: false,
-    isHalfDay: false,
-    isRecurring: false,
-    quantity: 1,
-    participantsCount: 0,
-    participants: [],
-    externalParticipants: [],
-    promoCode: '',
-    payWithCompanyTab: false,
-    payWithCredits: false,
-    payWithPersoCredits: false,
-    isDisclosed: true,
-    ...changes,
-  };
-  const { call } = await building.actAs(email);
-  return call<string>('book-resource', idOf(`resource ${resource} ${house}`), house, form, null, false);
-};
+const book = async (email: string, resource: string, title: string, day: string, hours: Hours, changes = {}) =>
+  bookResource(await building.actAs(email), resource, formFor(day, ...hours, { title, ...changes }));
+type Hours = [from: string, to: string];
 
 /** By a link, which waits for the login. */
 const openBooking = async (email: string, id?: string) => {
@@ -116,7 +86,7 @@ test('a booking is cancelled once; of a series one date or all', async () => {
   assert.equal(await button(page, 'Cancel reservation').count(), 0);
   assert.equal(await page.getByRole('alertdialog').count(), 0);
 
-  const series = { isRecurring: true, recurringFrequency: 'weekly', recurringEnd: dateOf(dayAfter(day, 21)) };
+  const series = { isRecurring: true, recurringFrequency: 'weekly', recurringEnd: at(dayAfter(day, 21)) };
   await book(occupant, 'Barge', 'Reading group', day, ['18:00', '19:00'], series);
   const countOpen = async () =>
     (await listBookings(occupant, 'Reading group')).filter(({ status }) => status === 'validated').length;

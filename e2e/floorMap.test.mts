@@ -3,6 +3,7 @@ import { after, before, test } from 'node:test';
 import type { BrowserContextOptions, Page } from 'playwright-core';
 import { workdayFrom } from '../building-server/building/days.mts';
 import { idOf } from '../building-server/building/ids.mts';
+import { book as bookResource, formFor } from '../building-server/realtime/testBookings.mts';
 import { type Building, logIn, menu, openBuilding } from './harness.mts';
 
 let building: Building;
@@ -42,36 +43,9 @@ const openMap = async (email: string, day: string, hour: number, options?: Brows
   return page;
 };
 
-/** Somebody who needs no page books a room. */
-const book = async (email: string, room: string, day: string, hour: number) => {
-  const [year, month, date] = day.split('-').map(Number);
-  const at = (time: number) => ({ year, month, day: date, time: `${time}:00` });
-  const { call } = await building.actAs(email);
-  await call(
-    'book-resource',
-    idOf(`resource ${room} ${house}`),
-    house,
-    {
-      title: 'Quicker',
-      startTime: at(hour),
-      endTime: at(hour + 1),
-      isAllDay: false,
-      isHalfDay: false,
-      isRecurring: false,
-      quantity: 1,
-      participantsCount: 0,
-      participants: [],
-      externalParticipants: [],
-      promoCode: '',
-      payWithCompanyTab: false,
-      payWithCredits: false,
-      payWithPersoCredits: false,
-      isDisclosed: true,
-    },
-    null,
-    false,
-  );
-};
+/** Somebody who needs no page books a room for an hour. */
+const book = async (email: string, room: string, day: string, hour: number) =>
+  bookResource(await building.actAs(email), room, formFor(day, `${hour}:00`, `${hour + 1}:00`));
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const onPlan = (page: Page, name: string | RegExp) => page.frameLocator('iframe').getByRole('button', { name });

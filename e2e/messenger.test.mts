@@ -122,6 +122,7 @@ test('whoever is blocked can write no more, until they may again', async () => {
 test('somebody who joins is greeted by all, and reads along', async () => {
   const [inviting, other] = await Promise.all([openConversation(occupant), openConversation(traveller)]);
   await chooseOption(inviting, 'Add a participant');
+  await inviting.getByRole('heading', { name: 'Participants' }).waitFor();
   await inviting.getByPlaceholder('Search').last().fill('ruben');
   await inviting.getByText('Ruben Castellanos').click();
   await inviting.getByRole('button', { name: 'Save' }).click();

@@ -3,6 +3,7 @@ import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { workdayFrom } from '../building-server/building/days.mts';
 import { idOf } from '../building-server/building/ids.mts';
+import { book as bookResource, formFor } from '../building-server/realtime/testBookings.mts';
 import { awaitNotifications, type Building, openBuilding, openService, pageAddress } from './harness.mts';
 
 let building: Building;
@@ -27,34 +28,14 @@ const button = (page: Page, name: string | RegExp) => page.getByRole('button', {
 const back = (page: Page) => button(page, 'Back').click();
 const card = (page: Page, title: string | RegExp) => page.getByRole('button', { name: title });
 
-const book = async (email: string, title: string, day: string, from: string, to: string) => {
-  const [year, month, date] = day.split('-').map(Number);
-  const at = (time: string) => ({ year, month, day: date, time });
-  const { call } = await building.actAs(email);
-  return call('book-resource', idOf(`resource Barge ${house}`), house, {
-    title,
-    startTime: at(from),
-    endTime: at(to),
-    isAllDay: false,
-    isHalfDay: false,
-    isRecurring: false,
-    quantity: 1,
-    participantsCount: 0,
-    participants: [],
-    externalParticipants: [],
-    promoCode: '',
-    payWithCompanyTab: false,
-    payWithCredits: false,
-    payWithPersoCredits: false,
-    isDisclosed: true,
-  }) as Promise<string>;
-};
+const book = async (email: string, title: string, day: string) =>
+  bookResource(await building.actAs(email), 'Barge', formFor(day, '18:00', '19:00', { title }));
 
 test('people find their bookings by words, by day and in the past, and new ones come by themselves', async () => {
   const page = await openBookings(occupant);
   await card(page, /^What we learned this month/).waitFor();
   const day = workdayFrom(20);
-  await book(occupant, 'Déjà vu', day, '18:00', '19:00');
+  await book(occupant, 'Déjà vu', day);
   await card(page, /^Déjà vu.*Booked by you.*18:00 - 19:00.*Barge/).waitFor();
 
   const search = page.getByRole('searchbox');
@@ -142,11 +123,11 @@ test('a booking opens from its notification and from its link', async () => {
   await call('update_reservation_status', asked?._id, 'validated', '', null, null, null);
   await button(page, /Your booking is confirmed/).click();
   await page.getByRole('heading', { name: 'Booking details' }).waitFor();
-  await page.getByText('Reading by candlelight').waitFor();
+  await page.getByRole('heading', { name: 'Reading by candlelight' }).waitFor();
 
-  const own = await book(occupant, 'By its link', workdayFrom(21), '18:00', '19:00');
+  const own = await book(occupant, 'By its link', workdayFrom(21));
   await page.goto(`${pageAddress}reservation/details/${own}`);
-  await page.getByText('By its link').waitFor();
+  await page.getByRole('heading', { name: 'By its link' }).waitFor();
   await page.goto(`${pageAddress}reservation/details/gone`);
   await page.getByRole('heading', { name: 'Not found' }).waitFor();
 });

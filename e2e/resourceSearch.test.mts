@@ -33,7 +33,7 @@ const chooseHour = async (page: Page, hour: string) => {
   await button(page, /^Start/).click();
   await page.getByLabel('Start', { exact: true }).fill(`${tomorrow}T${hour}`);
   await button(page, '1 hour').click();
-  await button(page, 'Apply').click();
+  await button(page, 'Apply').dblclick(); // the second press must not reach the menu bar, which comes up there
   await page.getByTestId('date-textbox-id').filter({ hasText: hour }).last().waitFor();
 };
 

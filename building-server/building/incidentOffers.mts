@@ -160,6 +160,13 @@ export const incidentAreas = table<Offer & { defaultArea: string }>((building) =
   ),
 );
 
+/** In place of an area, for what is broken where somebody lives or works. */
+export const privateArea = (building: Building) => ({
+  _id: 'private',
+  picto: addressOfSign(building, 'home'),
+  ...asLabels({ en: 'Private', fr: 'Privé', it: 'Privato', es: 'Privado', de: 'Privat', pt: 'Privado' }),
+});
+
 const places = {
   office: {
     en: 'My office',

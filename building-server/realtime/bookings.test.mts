@@ -9,6 +9,7 @@ import { idOf } from '../building/ids.mts';
 import { findByAddress, peopleIn } from '../building/people.mts';
 import { listen } from '../building/pushService.mts';
 import { openLocalBuilding } from '../localBuilding.mts';
+import { at, book, type Form, formFor, idOfResource } from './testBookings.mts';
 import { connectDevice, type Device } from './testDevice.mts';
 
 let local: Awaited<ReturnType<typeof openLocalBuilding>>;
@@ -28,7 +29,6 @@ const signIn = async (name: string): Promise<SignedIn> => {
 };
 
 const [london, lyon, manchester] = [idOf('Brightlane House'), idOf('Quai Lumière'), idOf('Canal Yard')];
-const idOfResource = (name: string, condoId = london) => idOf(`resource ${name} ${condoId}`);
 
 /** Nobody has booked anything this far ahead; each test takes a day of its own. */
 let lastDay = 45;
@@ -38,32 +38,6 @@ const freshDay = () => {
   return day;
 };
 
-const at = (text: string, time = '00:00') => {
-  const [year, month, day] = text.split('-').map(Number);
-  return { year, month, day, time };
-};
-const formFor = (day: string, from: string, to: string, changes: object = {}) => ({
-  title: 'Plans',
-  startTime: at(day, from),
-  endTime: at(day, to),
-  isAllDay: false,
-  isHalfDay: false,
-  isRecurring: false,
-  quantity: 1,
-  participantsCount: 0,
-  participants: [],
-  externalParticipants: [],
-  promoCode: '',
-  payWithCompanyTab: false,
-  payWithCredits: false,
-  payWithPersoCredits: false,
-  isDisclosed: true,
-  ...changes,
-});
-type Form = ReturnType<typeof formFor>;
-
-const book = (device: Device, name: string, form: Form, condoId = london) =>
-  device.call<string>('book-resource', idOfResource(name, condoId), condoId, form, null, false);
 const refusalOf = async (call: Promise<unknown>) => {
   const result = await call.then(
     () => undefined,

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { type ReactNode, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { capitalize } from '~/core/texts';
 import { gStyles, wx } from '~/theme';
@@ -7,7 +7,6 @@ import { BottomSheetComponent, type BottomSheetHandle } from './BottomSheetCompo
 import { PvButton } from './PvButton';
 import { PvImage } from './PvImage';
 import { PvText } from './PvText';
-import { PvTouchable, touchArea } from './PvTouchable';
 
 /** How a place stands at the time in question. */
 export interface Availability {
@@ -36,7 +35,8 @@ export interface ChosenPlace {
   name?: string | null;
   /** Missing where nobody can be or book. */
   availability?: Availability;
-  favorite?: { isFavorite: boolean; onToggle: () => void };
+  /** Beside the name: what makes it a favourite, say. */
+  mark?: ReactNode;
   button?: { title: string; onPress: () => void };
 }
 
@@ -46,8 +46,6 @@ interface AvailabilitySheetProps {
   /** The menu bar lies below. */
   paddingBottom?: boolean;
 }
-
-const heartSize = wx(24);
 
 /** Slides up to say whether a place is free, and leads on from there. */
 export const AvailabilitySheet = ({ place, paddingBottom }: AvailabilitySheetProps) => {
@@ -61,21 +59,13 @@ export const AvailabilitySheet = ({ place, paddingBottom }: AvailabilitySheetPro
   }, [isOpen]);
 
   // While the sheet slides away it still shows the place.
-  const { name, availability, favorite, button } = latest.current ?? {};
+  const { name, availability, mark, button } = latest.current ?? {};
   const look = availability && getAvailabilityLook(availability);
   return (
     <BottomSheetComponent ref={sheet} paddingBottom={paddingBottom}>
       <View style={styles.head}>
         <PvText role="heading" title={name ?? ''} style={[gStyles.text.bold18, gStyles.utils.flex1]} />
-        {favorite && (
-          <PvTouchable
-            aria-label={t(favorite.isFavorite ? 'REMOVE_FROM_FAVORITES' : 'ADD_TO_FAVORITES')}
-            onPress={favorite.onToggle}
-            style={touchArea(heartSize)}
-          >
-            <PvImage name={favorite.isFavorite ? 'heart_filled' : 'heart_empty'} color="primary" size={heartSize} />
-          </PvTouchable>
-        )}
+        {mark}
       </View>
       <View style={styles.status}>
         {look && (

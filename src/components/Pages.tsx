@@ -1,5 +1,12 @@
 import { type ReactElement, useRef, useState } from 'react';
-import { FlatList, type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native';
+import {
+  FlatList,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { hasMouse } from '~/platform/pointer';
 import { color } from '~/theme';
 import { t } from '~/translations';
@@ -10,15 +17,30 @@ interface PagesProps<Item> {
   items: readonly Item[];
   /** Of one page. */
   width: number;
+  /** Where it is wider than a page, the edges of the neighbours show. */
+  viewWidth?: number;
+  /** Pages that scroll by themselves need it. */
+  fillsHeight?: boolean;
   initialPage?: number;
   renderPage: (item: Item) => ReactElement;
   onChange: (page: number) => void;
 }
 
 /** Pages side by side, one at a time, that the finger turns; a mouse has an arrow on each side for it. */
-export const Pages = <Item,>({ items, width, initialPage = 0, renderPage, onChange }: PagesProps<Item>) => {
+export const Pages = <Item,>({
+  items,
+  width,
+  viewWidth = width,
+  fillsHeight,
+  initialPage = 0,
+  renderPage,
+  onChange,
+}: PagesProps<Item>) => {
   const list = useRef<FlatList<Item>>(null);
   const [page, setPage] = useState(initialPage);
+  const edge = (viewWidth - width) / 2;
+  /** In a browser a page is only as high as what it holds, and a list in it couldn't scroll. */
+  const [height, setHeight] = useState<number>();
   const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const shown = Math.round(nativeEvent.contentOffset.x / width);
     setPage(shown);
@@ -35,11 +57,22 @@ export const Pages = <Item,>({ items, width, initialPage = 0, renderPage, onChan
       </PvTouchable>
     );
   return (
-    <View style={[styles.pages, { width }]}>
+    <View
+      style={[styles.pages, { width: viewWidth }]}
+      onLayout={fillsHeight ? ({ nativeEvent }) => setHeight(nativeEvent.layout.height) : undefined}
+    >
       <FlatList
         ref={list}
         horizontal
         pagingEnabled
+        {...(edge > 0 && {
+          snapToInterval: width,
+          disableIntervalMomentum: true,
+          decelerationRate: 0.9,
+          contentContainerStyle: { paddingHorizontal: edge },
+          // A browser snaps to the padding.
+          style: { scrollPaddingLeft: edge } as ViewStyle,
+        })}
         showsHorizontalScrollIndicator={false}
         data={items}
         initialScrollIndex={initialPage}
@@ -47,7 +80,7 @@ export const Pages = <Item,>({ items, width, initialPage = 0, renderPage, onChan
         windowSize={3}
         keyExtractor={(_, index) => `${index}`}
         getItemLayout={(_, index) => ({ index, length: width, offset: index * width })}
-        renderItem={({ item }) => <View style={{ width }}>{renderPage(item)}</View>}
+        renderItem={({ item }) => <View style={{ width, height }}>{renderPage(item)}</View>}
         scrollEventThrottle={32}
         onScroll={follow}
       />

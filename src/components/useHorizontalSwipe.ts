@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { PanResponder, type ViewStyle } from 'react-native';
+import { type KeyDownEvent, PanResponder, type ViewStyle } from 'react-native';
 
 type OnSwipe = (direction: 'left' | 'right') => void;
 
@@ -9,7 +9,12 @@ const maximumDrift = 80;
 // A browser scrolls the page up and down with the same finger, and leaves the rest to the swipe. A mouse marks no text.
 const style = { touchAction: 'pan-y', userSelect: 'none' } as ViewStyle;
 
-/** Properties for a view that can be swiped; slower movements, in points a millisecond, aren't swipes. */
+const keys: Record<string, Parameters<OnSwipe>[0] | undefined> = { PageDown: 'left', PageUp: 'right' };
+
+/**
+ * Properties for a view that can be swiped, or turned with the page keys. Slower movements, in points a millisecond,
+ * aren't swipes.
+ */
 export const useHorizontalSwipe = (onSwipe: OnSwipe, minimumVelocity = 0.3) => {
   const latest = useRef({ onSwipe, minimumVelocity });
   latest.current = { onSwipe, minimumVelocity };
@@ -22,5 +27,11 @@ export const useHorizontalSwipe = (onSwipe: OnSwipe, minimumVelocity = 0.3) => {
       },
     }),
   );
-  return { ...panHandlers, style };
+  const onKeyDown = (event: KeyDownEvent) => {
+    const direction = keys[event.nativeEvent.key];
+    if (!direction) return;
+    event.preventDefault(); // would scroll the page
+    onSwipe(direction);
+  };
+  return { ...panHandlers, onKeyDown, style };
 };

@@ -2,7 +2,7 @@ import { NavigationContainer, type ParamListBase, type RouteProp, useIsFocused }
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
 import { followBackKey } from '~/platform/backKey';
-import { Layer, sheetPresentation } from '~/platform/layers';
+import { ignoreSecondTap, Layer, sheetPresentation } from '~/platform/layers';
 import { container, countClosable, followChange, goBack, navigator } from './navigator';
 import { getOpening, type Opening } from './openings';
 import { type LayerLook, openRoot } from './openScreens';
@@ -52,6 +52,7 @@ const onReady = () => {
 };
 
 const onStateChange = () => {
+  ignoreSecondTap();
   followChange();
   followScreens();
 };

@@ -2,8 +2,8 @@ import { type ComponentProps, useEffect, useEffectEvent } from 'react';
 import type { NavigationObject } from '~/navigation/types';
 import { NavigationButton } from './NavigationButton';
 
-interface PictureButton extends Pick<ComponentProps<typeof NavigationButton>, 'disabled' | 'testID'> {
-  /** The name of the picture. */
+interface PictureButton extends Pick<ComponentProps<typeof NavigationButton>, 'type' | 'disabled' | 'testID'> {
+  /** The name of the picture, or the label of a button whose type is "text". */
   value: string;
   'aria-label': string;
   onPress: () => unknown;

@@ -3,7 +3,7 @@ import { companies } from '../../building/companies.mts';
 import { condos, moduleSets, moduleSettings, palettes } from '../../building/condos.mts';
 import { offsetIn } from '../../building/days.mts';
 import { historyActions } from '../../building/history.mts';
-import { incidentAreas, incidentDetails, incidentPriorities } from '../../building/incidentOffers.mts';
+import { incidentAreas, incidentDetails, incidentPriorities, privateArea } from '../../building/incidentOffers.mts';
 import { asLabels } from '../../building/labels.mts';
 import { users } from '../../building/people.mts';
 import { requestDetails, requestTypes } from '../../building/requestTypes.mts';
@@ -78,7 +78,7 @@ const feature: Feature = {
       incidentTypes: byId(building.list(requestTypes)),
       incidentDetails: byId(building.list(incidentDetails)),
       incidentPriority: byId(building.list(incidentPriorities)),
-      incidentArea: byId(building.list(incidentAreas)),
+      incidentArea: byId([...building.list(incidentAreas), privateArea(building)]),
       declarationDetails: byId(building.list(requestDetails)),
       defaultRights: Object.fromEntries(building.list(roles).map(({ _id, name }) => [_id, { 'value-en': name }])),
       enterpriseHistoryAction: Object.fromEntries(

@@ -2,13 +2,13 @@ import { type Pictures, photo, tinted } from './picture.ts';
 
 /** Rooms, what is in them, and how they are controlled. */
 export const building: Pictures = {
-  'details-1': 'wifi-high',
-  'details-2': 'elevator',
-  'details-3': 'letter-circle-p',
-  'details-4': 'security-camera',
-  'details-5': 'wheelchair',
+  'details-1': 'plug',
+  'details-2': 'shower',
+  'details-3': 'thermometer-hot',
+  'details-4': 'elevator',
+  'details-5': 'drop',
   'details-6': 'fork-knife',
-  'details-7': 'barbell',
+  'details-7': 'broom',
   'details-8': 'bicycle',
   'details-9': 'car-simple',
   'details-10': 'call-bell',

@@ -10,6 +10,7 @@ import { Trigger } from './Trigger';
 import type { BottomSelectInputProps } from './types';
 import { useSelection } from './useSelection';
 
+export { EmptyState } from './EmptyState';
 export type { BottomSelectInputProps, SheetOption } from './types';
 
 /** A choice from a sheet that slides up: one value at once, several with a button that applies them. */

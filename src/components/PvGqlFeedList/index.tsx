@@ -1,4 +1,4 @@
-import { type Ref, useMemo, useState } from 'react';
+import { type Ref, useImperativeHandle, useMemo, useState } from 'react';
 import { color } from '~/theme';
 import { EmptyList, type EmptyListProps } from '../EmptyList';
 import { LoadFailure } from '../LoadFailure';
@@ -28,11 +28,16 @@ const passedOn = [
 ] as const;
 type PassedOn = (typeof passedOn)[number];
 
+export interface PagerHandle extends RowListHandle {
+  /** Reads again what is shown; nobody loses their place. */
+  refetch(): Promise<void>;
+}
+
 export interface PvGqlFeedListProps<Item extends { _id: string }>
   extends PagedQuery<Item>,
     EmptyListProps,
     Pick<RowListProps<Item>, 'renderItem' | PassedOn> {
-  ref?: Ref<RowListHandle>;
+  ref?: Ref<PagerHandle>;
   /** The pinned item stands first only when it has this id. */
   hideUserPin?: string;
   /** What was read last comes first. */
@@ -46,8 +51,9 @@ export interface PvGqlFeedListProps<Item extends { _id: string }>
 /** The list over a paged query whose pages lie joined in the cache. */
 export const PvGqlFeedList = <Item extends { _id: string }>(props: PvGqlFeedListProps<Item>) => {
   const { hideUserPin, filter, isKesuComments } = props;
-  const { drawn, handle } = useDrawnList(props.ref);
+  const { drawn, handle } = useDrawnList();
   const { list, isLoading, hasFailed, page, loadMore, refetch } = usePagedQuery(props, handle);
+  useImperativeHandle(props.ref, () => ({ ...handle, refetch }));
   const [isRefreshing, setRefreshing] = useState(false);
   const isSearching = Boolean(props.searchBy?.text);
   const rows = useMemo(() => {

@@ -16,6 +16,9 @@ export const Covered = ({ isCovered, children }: CoveredProps) => (
 /** One layer of screens: the phone itself draws sheets, and keeps what they cover out of reach. */
 export const Layer = ({ children }: LayerProps) => children;
 
+/** To be called when the screens have changed. While they slide, the phone itself ignores taps. */
+export const ignoreSecondTap = () => {};
+
 export const sheetPresentation = 'modal';
 
 const styles = StyleSheet.create({ content: { flex: 1 } });

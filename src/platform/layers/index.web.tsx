@@ -27,6 +27,25 @@ export const Layer = ({ isCovered, isSheet, children }: LayerProps) => (
   <Covered isCovered={isCovered}>{isSheet ? <Sheet>{children}</Sheet> : children}</Covered>
 );
 
+/** In milliseconds: how long the second half of a double tap is awaited. */
+const doubleTap = 300;
+let changedAt = -doubleTap;
+
+// Screens change at once here, and it would press what has come up under the finger.
+window.addEventListener(
+  'click',
+  (event) => {
+    if (event.detail < 2 || performance.now() - changedAt > doubleTap) return;
+    event.stopPropagation();
+    event.preventDefault();
+  },
+  { capture: true },
+);
+
+export const ignoreSecondTap = () => {
+  changedAt = performance.now();
+};
+
 /** The only presentation that leaves the screen below in sight here. */
 export const sheetPresentation = 'transparentModal';
 

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useCallback, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LoadFailure } from '~/components/LoadFailure';
 import { PvButton } from '~/components/PvButton';
@@ -9,7 +9,7 @@ import { useIsWorkstationAvailableOnDateQuery } from '~/graphql';
 import { screenReturnedObserver } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
 import { usePictureButtons } from '~/shell/usePictureButtons';
-import { gStyles, wx } from '~/theme';
+import { color, gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import { defaultMarkedDay, isDayLocked } from './attendanceRules';
 import type { MarkedDay } from './attendanceTypes';
@@ -60,13 +60,12 @@ const AttendanceScreen = ({ componentId, push, setButtons }: AttendanceScreenPro
     },
   ]);
 
+  const askAgain = useCallback(() => void refetch().catch(() => undefined), [refetch]); // the query says so itself
   // A desk may have been booked meanwhile.
   useEffect(() => {
-    const returns = screenReturnedObserver.subscribe((returned) => {
-      if (returned === componentId) refetch().catch(() => undefined);
-    });
+    const returns = screenReturnedObserver.subscribe((returned) => returned === componentId && askAgain());
     return () => returns.unsubscribe();
-  }, [componentId, refetch]);
+  }, [componentId, askAgain]);
 
   const [firstDay] = selectedDates;
   const editButton = (
@@ -90,6 +89,13 @@ const AttendanceScreen = ({ componentId, push, setButtons }: AttendanceScreenPro
       style={styles.applyWeek}
     />
   );
+  const monthFooter = hasFailed ? (
+    <View style={styles.failure}>
+      <LoadFailure isFooter onRetry={askAgain} />
+    </View>
+  ) : (
+    isMultiple && editButton
+  );
 
   return (
     <PvPageContent border>
@@ -99,11 +105,11 @@ const AttendanceScreen = ({ componentId, push, setButtons }: AttendanceScreenPro
         isMultiple={isMultiple}
         setMultiple={setMultiple}
         onDayPress={press}
-        footer={(isMultiple && editButton) || (isWeekMode && weekButton)}
+        footer={isWeekMode ? weekButton : monthFooter}
       />
       <View style={gStyles.utils.flex1} aria-hidden={!isWeekMode}>
         {hasFailed ? (
-          <LoadFailure onRetry={() => refetch().catch(() => undefined)} />
+          isWeekMode && <LoadFailure onRetry={askAgain} />
         ) : (
           <AttendanceTabContainer
             selectedDates={selectedDates}
@@ -111,8 +117,9 @@ const AttendanceScreen = ({ componentId, push, setButtons }: AttendanceScreenPro
             onUpdatePress={openSheet}
           />
         )}
+        <PvSpinner visible={isLoading && isWeekMode} />
       </View>
-      <PvSpinner visible={isLoading || (isBusy && !isSheetOpen)} />
+      <PvSpinner visible={isBusy && !isSheetOpen} />
       <PvAttendanceBottomSheet visible={isSheetOpen} loading={isBusy} onTouchOutside={closeSheet}>
         {sheet && <AttendanceUpdateStatus key={sheet.opening} {...sheet} />}
       </PvAttendanceBottomSheet>
@@ -123,5 +130,6 @@ export default AttendanceScreen;
 export { default as contextProvider } from './Context';
 
 const styles = StyleSheet.create({
+  failure: { margin: wx(16), borderRadius: wx(16), backgroundColor: color.mainBackground },
   applyWeek: { alignSelf: 'center', marginTop: wx(8), minHeight: 44 },
 });

@@ -23,7 +23,6 @@ export interface MarkedDay extends DayStatus {
   showWarning?: boolean;
   /** Comes from another system, and can't be changed here. */
   isSynced?: boolean;
-  selected?: boolean;
   /** The user is in the building, and a desk is free. */
   canBook?: boolean;
 }

@@ -5,6 +5,7 @@ import type { MarkedDay } from './attendanceTypes';
 
 interface LabelledDay {
   day: string;
+  /** Unknown while it is being loaded. */
   marking?: MarkedDay;
   statusList: readonly AttendanceStatusEntry[];
   isLocked?: boolean;
@@ -18,9 +19,9 @@ export const getDayLabel = ({ day, marking, statusList, isLocked, isWeekday }: L
   const isHalved = marking?.morning || marking?.afternoon;
   return [
     readDate(day).format(isWeekday ? 'dddd' : t('DATE_FORMAT_FULL')),
-    ...(isHalved
-      ? [`${t('MORNING')}: ${name(marking.morning)}`, `${t('AFTERNOON')}: ${name(marking.afternoon)}`]
-      : [name(marking?.fullday)]),
+    isHalved && `${t('MORNING')}: ${name(marking.morning)}`,
+    isHalved && `${t('AFTERNOON')}: ${name(marking.afternoon)}`,
+    marking && !isHalved && name(marking.fullday),
     isLocked && t('ATTENDANCE__DAY_LOCKED'),
     marking?.showBlocked && t('ATTENDANCE__DAY_FULL'),
     marking?.showWarning && t('ATTENDANCE__DAY_NEARLY_FULL'),

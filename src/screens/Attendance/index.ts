@@ -1,12 +1,8 @@
-export { base_default_week, compareAttendances, defaultMarkedDay, getWeekDay } from './attendanceRules';
-export type { DayStatus, MarkedDay, MarkedDays } from './attendanceTypes';
 export { default as AttendanceProvider } from './Context';
 export { useAttendanceContext } from './Context/attendanceContext';
 export { AttendanceCalendarWeek } from './components/AttendanceCalendarWeek';
 export { AttendanceStatusImage } from './components/AttendanceStatusImage';
-export { CompanyChecker } from './components/CompanyChecker';
-export { type DeskBooking, DeskBookingItem, type EmptyCardData } from './components/DeskBookingItem';
+export { DeskBookingItem, type EmptyCardData } from './components/DeskBookingItem';
 export { WidgetWrapper } from './components/WidgetWrapper';
 export { createNewResa, getHourReservation, onPressItemResa } from './deskBooking';
-export { goToReservation } from './goToReservation';
 export { useAttendanceMarketDays, useNeighbouringMonths } from './useMarkedDays';

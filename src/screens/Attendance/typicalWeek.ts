@@ -1,5 +1,5 @@
-import { base_default_week, compareAttendances, dayStatusToCalendarMarking } from './attendanceRules';
-import type { AttendanceDefaultWeek, AttendanceStatusId, DayStatus } from './attendanceTypes';
+import { base_default_week, toStatusList } from './attendanceRules';
+import type { AttendanceDefaultWeek, DayStatus } from './attendanceTypes';
 
 type Week = readonly AttendanceDefaultWeek[];
 
@@ -14,17 +14,10 @@ export const nameBuilding = (week: Week, condoId: string): AttendanceDefaultWeek
     status: status.map((one) => (one === 'onSite' ? `onSite - ${condoId}` : one)),
   }));
 
-const toStatusList = ({ fullday, morning, afternoon }: DayStatus): AttendanceStatusId[] =>
-  fullday || (morning || null) === (afternoon || null)
-    ? [fullday || morning || 'undeclared']
-    : [morning || 'undeclared', afternoon || 'undeclared'];
-
 /** The week with another choice for one of its days; the very same week when nothing changes. */
 export const changeDay = (week: Week, weekday: number, chosen: DayStatus): Week => {
   const status = toStatusList(chosen);
-  const [fullday, isHalved] = [status[0], status.length > 1];
-  const next = isHalved ? { morning: chosen.morning, afternoon: chosen.afternoon } : { fullday };
   const current = week.find(({ day }) => day === weekday);
-  if (compareAttendances(next, dayStatusToCalendarMarking(current?.status))) return week;
+  if (status.join() === current?.status.join()) return week;
   return week.map((entry) => (entry === current ? { day: weekday, status } : entry));
 };

@@ -6,6 +6,7 @@ import {
   GetNewAttendanceConfigDocument,
   SetAttendanceDefaultWeekDocument,
   SetUserAttendanceConfigCapacityDocument,
+  useGetNewAttendanceConfigQuery,
   useGetUserAttendanceConfigCapacitiesOptionQuery,
   useGetUserAttendanceConfigCapacitiesQuery,
 } from '~/graphql';
@@ -62,6 +63,8 @@ export const useAttendanceSettings = () => {
     variables: { condoIds: [condoId] },
     fetchPolicy: 'cache-and-network',
   });
+  // The context goes on without it; what is saved here would then replace a week that nobody has seen.
+  const weekQuery = useGetNewAttendanceConfigQuery({ variables: getTypicalWeekVariables(companyId ?? '', userId) });
   const { attempt, isBusy: isSaving } = useAttempt();
   const [changes, setChanges] = useState<Changes>({});
   const [savedSpace, setSavedSpace] = useState<string>();
@@ -89,7 +92,7 @@ export const useAttendanceSettings = () => {
 
   return {
     config,
-    queries: [optionsQuery, ownQuery],
+    queries: [optionsQuery, ownQuery, weekQuery],
     spaces,
     capacity,
     defaultWeek,

@@ -1,4 +1,5 @@
 import { useEffect, useMemo, useRef } from 'react';
+import { getMonthWeeks } from '~/components/PvCalendar';
 import { useCondo } from '~/core/buildings';
 import { dayStringAddMonth } from '~/core/dates';
 import { useAttendanceCapacity, useMyAttendances } from '~/server/attendance';
@@ -16,7 +17,14 @@ const keepSame = (former: MarkedDays, next: MarkedDays) =>
     }),
   );
 
-/** The user's days in the weeks of a month, "YYYY-MM", with what is known of the selected building on each. */
+/** Nothing is declared on the days that the server leaves out. */
+const getEmptyMonth = (month: string): MarkedDays =>
+  Object.fromEntries(getMonthWeeks(`${month}-01`).flatMap((week) => week.map((day) => [day, defaultMarkedDay])));
+
+/**
+ * The user's days in the weeks of a month, "YYYY-MM", with what is known of the selected building on each. There are
+ * none until the server has answered.
+ */
 export const useMarkedDays = (month: string) => {
   const { id: condoId } = useCondo();
   const { occupation } = useAttendanceContext();
@@ -26,10 +34,10 @@ export const useMarkedDays = (month: string) => {
   const records = data?.query;
   const latest = useRef<MarkedDays>({});
   const markedDays = useMemo(() => {
-    const next = getMarkedDays(records ?? [], occupation, { capacity, overCapacityWarning }, condoId);
-    latest.current = keepSame(latest.current, next);
+    const known = records && getMarkedDays(records, occupation, { capacity, overCapacityWarning }, condoId);
+    latest.current = keepSame(latest.current, known ? { ...getEmptyMonth(month), ...known } : {});
     return latest.current;
-  }, [records, occupation, capacity, overCapacityWarning, condoId]);
+  }, [records, occupation, capacity, overCapacityWarning, condoId, month]);
   return { markedDays, isLoading: !data && !error, hasFailed: !data && Boolean(error), refetch };
 };
 
@@ -42,12 +50,8 @@ export const useNeighbouringMonths = (month: string, isReady: boolean) => {
   }, [month, condoId, isReady]);
 };
 
-/** The same around one day, which is always among them. */
+/** The same around one day. */
 export const useAttendanceMarketDays = (day: string) => {
   const { markedDays, isLoading: loading } = useMarkedDays(day.slice(0, 7));
-  const marking = markedDays[day];
-  return useMemo(
-    () => ({ markedDays: { ...markedDays, [day]: { ...(marking ?? defaultMarkedDay), selected: true } }, loading }),
-    [markedDays, marking, day, loading],
-  );
+  return { markedDays, loading };
 };

@@ -1,12 +1,17 @@
-import { useCallback, useState } from 'react';
+import { useCallback, useLayoutEffect, useState } from 'react';
 import { useAttendanceContext } from './Context/attendanceContext';
 
 /** The day of the calendar or, where several can be chosen, those of the month. */
 export const useSelection = () => {
-  const { date, setDate, isWeekMode, setWeekMode } = useAttendanceContext();
+  const { date, setDate, setMonth, isWeekMode, setWeekMode } = useAttendanceContext();
   const [isMultipleAsked, setMultipleAsked] = useState(false);
   const [chosen, setChosen] = useState<readonly string[]>([]);
   const isMultiple = isMultipleAsked && !isWeekMode;
+
+  // The week is that of the day, whichever month has been looked at.
+  useLayoutEffect(() => {
+    if (isWeekMode) setMonth(date.slice(0, 7));
+  }, [isWeekMode, date, setMonth]);
 
   const press = useCallback(
     (day: string) => {
@@ -22,7 +27,6 @@ export const useSelection = () => {
   const setMultiple = (next: boolean) => {
     setMultipleAsked(next);
     setChosen([]);
-    if (!next) setDate(date); // back to its month
     setWeekMode(!next);
   };
   return { selectedDates: isMultiple ? chosen : [date], isMultiple, setMultiple, press, clear: () => setChosen([]) };

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { getAvailabilityLook } from '~/components/AvailabilitySheet';
 import { PvButton } from '~/components/PvButton';
 import { PvImage } from '~/components/PvImage';
 import { PvPageContent } from '~/components/PvPageContent';
@@ -17,13 +18,6 @@ import { ResourcePrices } from './components/ResourcePrices';
 import type { AvailabilityStatus } from './rangeRules';
 import { type CreditsEuroValue, checkResourceImageIsCustomized } from './resourceOffer';
 import type { Resource } from './resourceTypes';
-
-const statusLooks = {
-  available: { key: 'AVAILABLE', icon: 'tickGreen' },
-  booked: { key: 'BOOKED', icon: 'closeCircleRed' },
-  closed: { key: 'CLOSED', icon: 'closeCircleRed' },
-  unavailable: { key: 'SLOT_UNAVAILABLE', icon: 'closeCircleFilledLight' },
-} as const satisfies Record<AvailabilityStatus, { key: string; icon: string }>;
 
 const ResourcePictures = ({ type, photos }: Resource) => {
   const { width } = useWindowDimensions();
@@ -91,7 +85,7 @@ export const ResourceDetailsScreen = ({ resource, status, canBook, ...props }: R
     ]);
   }, [isFavorite, setButtons]);
 
-  const { key, icon } = statusLooks[status];
+  const look = getAvailabilityLook({ status });
   return (
     <PvPageContent style={gStyles.utils.mainBackground}>
       <ScrollView>
@@ -100,8 +94,8 @@ export const ResourceDetailsScreen = ({ resource, status, canBook, ...props }: R
           <View style={styles.main}>
             <PvText role="heading" title={name ?? ''} style={gStyles.text.bold24} />
             <View style={styles.line}>
-              <PvImage name={icon} size={wx(16)} />
-              <PvText title={capitalize(t(key))} style={gStyles.text.gray14} />
+              <PvImage name={look.icon} size={wx(16)} />
+              <PvText title={look.text} style={gStyles.text.gray14} />
             </View>
             <ResourcePrices resource={resource} creditsEuroValue={props.creditsEuroValue} />
             {resource.needsValidation && <Validation />}

@@ -1,4 +1,5 @@
 import { Alerts } from '~/components/alerts';
+import type { PlanLocation } from '~/components/FloorPlan';
 import { fromCondoClock } from '~/core/buildings';
 import { emitAppEvent } from '~/core/events';
 import { popToRoot } from '~/navigation/operations';
@@ -199,16 +200,19 @@ export const getResourcesList = (
   criteria: ResourceFilterCriteria & { durationMin?: number; excludeIds?: string[]; freeOnly?: boolean },
 ) => Meteor.call<(Named & { type: string })[]>('get_condo_resources', condoId, criteria).catch(() => undefined);
 
-interface PlacedResource {
-  resource: Named & Pick<ResourceDetails, 'floor'> & { mapLocation?: { x: number; y: number } };
-  availability: 'available' | 'booked' | 'closed';
-  bookingDetail?: { user?: { profile?: { firstname?: string } } };
-  occupied?: boolean;
+/** A resource as the server judges it for a time. */
+export interface ResourceAvailability {
+  resource: { _id: string; name?: string; floor?: number; mapLocation?: PlanLocation | null };
+  /** Free, unless it says otherwise. */
+  availability?: 'available' | 'booked' | 'closed';
+  bookingDetail?: { user?: { profile?: { firstname?: string | null } | null } | null } | null;
+  /** Somebody is there at the moment. */
+  occupied?: boolean | null;
 }
 
 /** Null after a failure. The criteria's dates are sent as they are, so they have to be instants. */
 export const getResourcesWithAvailability = (condoId: string, criteria: ResourceFilterCriteria) =>
-  orNull(Meteor.call<PlacedResource[]>('get-resources-with-availability', condoId, criteria));
+  orNull(Meteor.call<ResourceAvailability[]>('get-resources-with-availability', condoId, criteria));
 
 export const getResourceDetailsByCodeId = (code: string) =>
   Meteor.call<ResourceDetails>('get-resource-from-code', code);

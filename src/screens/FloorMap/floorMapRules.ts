@@ -2,23 +2,13 @@ import type { Availability } from '~/components/AvailabilitySheet';
 import type { PlanLocation } from '~/components/FloorPlan';
 import { matchesSearch } from '~/components/matchesSearch';
 import { getNextQuarterDate, moveClock } from '~/core/dates';
-import type { ResourceFilterCriteria } from '~/screens/Booking';
+import type { ResourceAvailability, ResourceFilterCriteria } from '~/screens/Booking';
 import { durationChoices, isHalfDay } from '~/screens/Reservations';
 
 /** What the plan is asked for. Its dates read the building's clock, and so does `now` below. */
 export interface FloorMapFilters extends ResourceFilterCriteria {
   startDate: Date;
   endDate: Date;
-}
-
-/** A resource as the server judges it for a time. */
-export interface ResourceAvailability {
-  resource: { _id: string; name?: string; floor?: number; mapLocation?: PlanLocation | null };
-  /** Free, unless it says otherwise. */
-  availability?: 'available' | 'booked' | 'closed';
-  bookingDetail?: { user?: { profile?: { firstname?: string | null } | null } | null } | null;
-  /** Somebody is there at the moment. */
-  occupied?: boolean | null;
 }
 
 interface SpaceOnMap {

@@ -1,15 +1,16 @@
 import { fromCondoClock } from '~/core/buildings';
-import { Meteor } from '~/server/meteor';
+import { getResourcesWithAvailability } from '~/screens/Booking';
 import { getSensorLocations, getSpaceList } from '~/server/resourcesService';
-import type { FloorMapFilters, MapItem, ResourceAvailability } from './floorMapRules';
+import type { FloorMapFilters, MapItem } from './floorMapRules';
 
 /** The building's resources on a floor, and whether they are free at the time in question. */
-export const getResourcesWithAvailability = async (condoId: string, filters: FloorMapFilters): Promise<MapItem[]> => {
-  const found = await Meteor.call<ResourceAvailability[]>('get-resources-with-availability', condoId, {
+export const getResourcesOnFloor = async (condoId: string, filters: FloorMapFilters): Promise<MapItem[]> => {
+  const found = await getResourcesWithAvailability(condoId, {
     ...filters,
     startDate: fromCondoClock(filters.startDate, condoId),
     endDate: fromCondoClock(filters.endDate, condoId),
   });
+  if (!found) throw new Error('Nobody knows what is free');
   return found.map(({ occupied, ...record }) => ({
     type: 'resource',
     mapLocation: record.resource.mapLocation,

@@ -105,8 +105,9 @@ export interface Incident extends CollectionDocument {
     locationID?: string;
     /** The key of a place, such as "home" or "other". */
     place?: string;
-    room?: IncidentPlace | null;
-    floor?: IncidentPlace | null;
+    /** Of the declarer's own place only the names may be known. */
+    room?: Partial<IncidentPlace> | null;
+    floor?: Partial<IncidentPlace> | null;
     interventionConsent?: boolean | null;
   };
   state?: { status?: IncidentStatus; intervention?: IncidentIntervention[] };

@@ -1,7 +1,9 @@
+import type { FileEntry } from '~/components/AttachmentFileUpload';
 import { Alerts } from '~/components/alerts';
 import { StatsService } from '~/core/reports';
-import { dismissModal, pushScreen, showModal } from '~/navigation/operations';
-import { type AttachmentReference, type PickedFile, storeFiles } from '~/server/attachments';
+import { toWord } from '~/core/texts';
+import { pushScreen, showModal } from '~/navigation/operations';
+import { type AttachmentReference, storeFiles } from '~/server/attachments';
 import { addIncidentToMessageList, sendGestionnaire } from '~/server/messengerService';
 import { Meteor } from '~/server/meteor';
 import { t } from '~/translations';
@@ -17,7 +19,7 @@ export interface IncidentComposeResult {
   typeId: string;
   priorityId: string;
   message: string;
-  files?: PickedFile[];
+  files?: FileEntry[];
   /** Only of a request. */
   declarationDetailId?: string;
   detailId?: string;
@@ -25,8 +27,8 @@ export interface IncidentComposeResult {
   title?: string;
   location?: string;
   place?: string;
-  room?: IncidentPlace | null;
-  floor?: IncidentPlace | null;
+  room?: Partial<IncidentPlace>;
+  floor?: Partial<IncidentPlace>;
   /** With its code, or nothing. */
   phone?: string;
   forGmao?: boolean;
@@ -50,16 +52,23 @@ export const getReminderValue = (condoId: string, priorityId: string) => {
     : ({ value: hours, type: 'hour' } as const);
 };
 
+/** As in "2 days"; without a setting nobody knows how many hours. */
+const describeDelay = ({ value, type }: ReturnType<typeof getReminderValue>) => {
+  const [one, many] = type === 'day' ? (['DAY', 'DAYS'] as const) : (['HOUR', 'HOURS'] as const);
+  return { value: value || '-', type: value === 1 ? toWord(t(one)) : t(many) };
+};
+
 const askForReminder = (condoId: string, priorityId: string) =>
   new Promise<boolean>((resolve) => {
-    const { value, type } = getReminderValue(condoId, priorityId);
     Alerts.custom(
       t('AUTOMATIC_REMINDER_TITLE'),
-      t('AUTOMATIC_REMINDER_TEXT_1', { value: value || '-', type: t(type === 'day' ? 'DAYS' : 'HOURS') }),
+      t('AUTOMATIC_REMINDER_TEXT_1', describeDelay(getReminderValue(condoId, priorityId))),
       t('AUTOMATIC_REMINDER_RESPONSE_NO'),
       () => resolve(false),
       t('AUTOMATIC_REMINDER_RESPONSE_YES'),
       () => resolve(true),
+      false,
+      () => resolve(false), // another alert was open
     );
   });
 
@@ -141,53 +150,71 @@ const create = async (composed: IncidentComposeResult): Promise<CreatedRequest> 
   };
 };
 
+interface Created extends CreatedRequest {
+  /** Lets the form go, and waits until it has. */
+  close: () => Promise<void>;
+}
+
+/** What a form reports to; `settle` hears once of what came of it, or false when nothing was sent. */
+const followForm = (settle: (created: Created | false) => void): OnComposed => {
+  let isSending = false;
+  let isOpen = true;
+  let leave = () => {};
+  const hasLeft = new Promise<void>((resolve) => {
+    leave = resolve;
+  });
+  return async (composed) => {
+    if (!composed) {
+      isOpen = false;
+      leave();
+      if (!isSending) settle(false);
+      return;
+    }
+    isSending = true;
+    try {
+      const created = await create(composed);
+      await new Promise<void>((release) => {
+        const close = () => {
+          release();
+          return hasLeft;
+        };
+        settle({ ...created, close });
+      });
+    } catch (error) {
+      isSending = false;
+      if (isOpen) throw error;
+      console.warn('ERROR::Incident::create', error);
+      Alerts.standard(t('MSG_POST_ERROR_TITLE'), t('MSG_POST_ERROR_TEXT'));
+      settle(false);
+    }
+  };
+};
+
 /**
  * Opens the form for an incident or another request to the managers, and creates what it gives. Answers false when the
  * user leaves the form without sending. The form waits for `close`, and stands over what is pushed until then.
  */
 export const createIncident = (condoId: string | null, isPushed = false) =>
-  new Promise<(CreatedRequest & { close: () => Promise<unknown> }) | false>((resolve) => {
-    let isFormOpen = true;
-    let sending: Promise<CreatedRequest> | undefined;
-    const onDone: OnComposed = async (composed) => {
-      if (!composed) {
-        isFormOpen = false;
-        if (!sending) resolve(false);
-        return;
-      }
-      sending = create(composed);
-      try {
-        const created = await sending;
-        await new Promise<void>((release) => {
-          const close = async () => {
-            release();
-            // Pushed, it lies under what the opener has pushed since.
-            if (isFormOpen && !isPushed) await dismissModal();
-          };
-          resolve({ ...created, close });
-        });
-      } catch (error) {
-        console.warn('ERROR::Incident::create', error);
-        sending = undefined;
-        if (!isFormOpen) {
-          Alerts.standard(t('MSG_POST_ERROR_TITLE'), t('MSG_POST_ERROR_TEXT'));
-          resolve(false);
-        }
-        throw error;
-      }
-    };
-    const request = { screen: 'incidents.compose', passProps: { condoId, onDone } } as const;
-    void (isPushed ? pushScreen({ ...request, forModal: 'modal.addPeople' }) : showModal(request));
+  new Promise<Created | false>((resolve, reject) => {
+    const request = { screen: 'incidents.compose', passProps: { condoId, onDone: followForm(resolve) } } as const;
+    const opening = isPushed ? pushScreen({ ...request, forModal: 'modal.addPeople' }) : showModal(request);
+    opening.then((isOpen) => isOpen || resolve(false), reject);
   });
 
-/** Lets the user report an incident or write to the managers, and shows what came of it. */
-export const createAndOpenIncident = async (condoId: string) => {
-  const created = await createIncident(condoId);
-  if (!created) return;
-  const { incidentId, messageId } = created;
-  if (incidentId) await pushScreen({ screen: 'incidents.detail', passProps: { incidentId } });
-  else if (messageId) {
-    await pushScreen({ screen: 'messenger.conversation', passProps: { messageId, condoId: created.condoId } });
+const openCreated = async ({ incidentId, messageId, condoId, close }: Created) => {
+  try {
+    if (incidentId) await pushScreen({ screen: 'incidents.detail', passProps: { incidentId } });
+    else if (messageId) await pushScreen({ screen: 'messenger.conversation', passProps: { messageId, condoId } });
+  } finally {
+    await close();
   }
-  await created.close();
 };
+
+/** Lets the user report an incident or write to the managers, and shows what came of it. */
+export const createAndOpenIncident = async (condoId: string | null) => {
+  const created = await createIncident(condoId);
+  if (created) await openCreated(created);
+};
+
+/** For a form that a link or a notification has opened, so that nobody waits for it: what it creates takes its place. */
+export const replaceForm = () => followForm((created) => created && void openCreated(created));

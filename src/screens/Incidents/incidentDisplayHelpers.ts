@@ -59,6 +59,9 @@ export const getViewableStatus = (group: string) => groupTexts[group];
 export const getLocation = (first: string, ...others: (string | null | undefined)[]) =>
   [first, ...others.filter(Boolean)].join(' - ');
 
+/** A floor, a room or a door; names such as "3" or "B12" need the word for what they name. */
+export const namePlace = (word: string, name = '') => (/\p{L}{2}/u.test(name) || !name ? name : `${word} ${name}`);
+
 export const onMailPress = ({ emails }: { emails?: { address: string }[] }) =>
   openAddress(`mailto:${emails?.[0]?.address ?? ''}`);
 

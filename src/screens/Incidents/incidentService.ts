@@ -1,5 +1,6 @@
 import type { AttachmentReference } from '~/server/attachments';
 import { Meteor } from '~/server/meteor';
+import type { OccupantHistoryEntry } from './historyRules';
 import type { Incident, IncidentPlace } from './incident';
 import type {
   DeclarationDetail,
@@ -19,8 +20,8 @@ export interface IncidentAction {
   priority?: string;
   type?: string;
   zone?: string;
-  floor?: IncidentPlace | null;
-  room?: IncidentPlace | null;
+  floor?: Partial<IncidentPlace> | null;
+  room?: Partial<IncidentPlace> | null;
   locationID?: string;
 }
 
@@ -54,7 +55,8 @@ export interface MessageToManagers {
   incidentId?: string;
   details?: string;
   sujet?: string;
-  urgent?: boolean;
+  /** The id of a priority. */
+  urgent?: string;
   statut: 'Locataire';
   lot: 'nc';
 }
@@ -108,6 +110,8 @@ export const incidentService = {
     Meteor.call('updateEvalIncident', incidentId, stars, comment),
   updateEvalIncidentOnlyEvalValue: (incidentId: string, stars: number, comment: null) =>
     Meteor.call('updateEvalIncidentOnlyEvalValue', incidentId, stars, comment),
+  /** What the user may know of it, from the newest entry. */
+  getOccupantHistory: (incidentId: string) => Meteor.call<OccupantHistoryEntry[]>('get-incident-history', incidentId),
   replyAtIncidentMessage: (reply: object) => Meteor.call('replyAtIncidentMessage', reply),
 };
 

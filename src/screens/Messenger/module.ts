@@ -27,7 +27,13 @@ export const Messenger = {
     },
   },
   screens: {
-    index: { title: t('MESSENGER'), isRoot: true, showCondoPicker: true, permissions },
+    index: {
+      load: () => import('./MessengerScreenSelector'),
+      title: t('MESSENGER'),
+      isRoot: true,
+      showCondoPicker: true,
+      permissions,
+    },
     conversation: {
       load: () => import('./ConversationScreen'),
       title: t('MESSENGER'),
@@ -35,7 +41,11 @@ export const Messenger = {
       showProgressBar: true,
       isBuildingIconDisabled: true,
     },
-    editConversationName: { title: t('MESSENGER_CONVERSATION_NAME'), offlineBanner: true },
-    newMessage: { title: t('NEW_MESSAGE'), showProgressBar: true },
+    editConversationName: {
+      load: () => import('./EditConversationNameScreen'),
+      title: t('MESSENGER_CONVERSATION_NAME'),
+      offlineBanner: true,
+    },
+    newMessage: { load: () => import('./MessengerNewMessage'), title: t('NEW_MESSAGE'), showProgressBar: true },
   },
 } satisfies ModuleDescriptor;

@@ -5,5 +5,13 @@ export const MyDay = {
   module: 'myDay' as const,
   permissions: ['myDay.see'],
   menuConfig: { testID: 'my-day-button', title: t('FEED_QA_MYDAY'), icon: 'module-my-day' },
-  screens: { index: { title: t('FEED_QA_MYDAY'), isRoot: true, permissions: ['myDay.see'], needsCondo: true } },
+  screens: {
+    index: {
+      load: () => import('./PrepareMyDayScreen'),
+      title: t('FEED_QA_MYDAY'),
+      isRoot: true,
+      permissions: ['myDay.see'],
+      needsCondo: true,
+    },
+  },
 } satisfies ModuleDescriptor;

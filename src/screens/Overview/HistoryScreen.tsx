@@ -2,15 +2,10 @@ import { View } from 'react-native';
 import { type FeedItem, PvFeedList } from '~/components/PvFeedList';
 import { PvPageContent } from '~/components/PvPageContent';
 import { useCondo } from '~/core/buildings';
+import type { ScreenProps } from '~/navigation/types';
 import { Meteor } from '~/server/meteor';
 import { gStyles, wx } from '~/theme';
 import { ActivityItem } from './components/ActivityItem';
-
-/** An entry only names its document, which may come later. */
-const drawEntry = ({ item }: { item: FeedItem }) => {
-  const entry = Meteor.rawCollection('enterpriseHistory')[item.itemId];
-  return entry ? <ActivityItem item={entry} /> : <View style={{ height: wx(10) }} />;
-};
 
 const watchedCollections = ['enterpriseHistory'];
 const watchedRights = [
@@ -23,8 +18,13 @@ const watchedRights = [
 ] as const;
 
 /** All that happened in a building, or in all of them. */
-const HistoryScreen = () => {
+const HistoryScreen = ({ componentId }: Pick<ScreenProps, 'componentId'>) => {
   const { id: condoId } = useCondo();
+  /** An entry only names its document, which may come later. */
+  const drawEntry = ({ item }: { item: FeedItem }) => {
+    const entry = Meteor.rawCollection('enterpriseHistory')[item.itemId];
+    return entry ? <ActivityItem item={entry} historyId={componentId} /> : <View style={{ height: wx(10) }} />;
+  };
   return (
     <PvPageContent border style={gStyles.utils.mainBackground}>
       <PvFeedList

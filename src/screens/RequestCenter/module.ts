@@ -17,9 +17,19 @@ export const RequestCenter = {
         : { valid: true, props },
   },
   screens: {
-    index: { title: t('REQUEST_CENTER'), isRoot: true, showCondoPicker: true, needsCondo: true },
+    index: {
+      load: () => import('./MainRequestCenterScreen'),
+      title: t('REQUEST_CENTER'),
+      isRoot: true,
+      showCondoPicker: true,
+      needsCondo: true,
+    },
     ticketInfo: { title: t('DETAILS'), needsCondo: true, isBottomAreaDisabled: true },
     form: { title: t('DETAILS'), needsCondo: true },
-    managerUpdateCategory: { title: t('RC_CATEGORY_UPDATE'), isModal: true },
+    managerUpdateCategory: {
+      load: () => import('./RequestCategoryUpdate'),
+      title: t('RC_CATEGORY_UPDATE'),
+      isModal: true,
+    },
   },
 } satisfies ModuleDescriptor;

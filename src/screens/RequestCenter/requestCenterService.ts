@@ -6,6 +6,8 @@ import {
   UpdateRequestTicketAssigneesDocument,
   UpdateRequestTicketDocument,
   type UpdateRequestTicketMutationVariables,
+  type UserListItemFragment,
+  UserListItemFragmentDoc,
 } from '~/graphql';
 import { ApolloClient } from '~/server/graphql';
 
@@ -36,4 +38,13 @@ export const requestCenterService = {
       mutation: AddViewStampDocument,
       variables: { module: 'requestCenter', targetId },
     }).catch(() => undefined),
+};
+
+/** Those of the people whom the server has already described, for a ticket or a list say. */
+export const getCachedUsers = (ids: readonly string[]): UserListItemFragment[] => {
+  const { cache } = ApolloClient.Client;
+  return ids.flatMap((_id) => {
+    const id = cache.identify({ __typename: 'User', _id });
+    return cache.readFragment({ id, fragment: UserListItemFragmentDoc, fragmentName: 'UserListItem' }) ?? [];
+  });
 };

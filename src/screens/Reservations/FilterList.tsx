@@ -37,10 +37,12 @@ const FilterList = ({ type, condoId, selectUniqueValue = false, onDone, ...props
   const [selectedKeys, setSelectedKeys] = useState(props.selectedKeys);
   const [typed, setTyped] = useState('');
   const load = useLoadable(() => getFilterValues(type, condoId));
-  useDoneButton(setButtons, () => {
+  const done = () => {
     onDone(selectedKeys, load.data ?? []);
     return dismissModal(componentId);
-  });
+  };
+  // Without its names the former choice would look like none.
+  useDoneButton(setButtons, done, { disabled: !load.data });
 
   const choose = (id: string) =>
     setSelectedKeys((chosen) => (selectUniqueValue && !chosen.includes(id) ? [id] : toggleValue(chosen, id)));

@@ -1,9 +1,7 @@
-import { PvSpinner } from '~/components/PvSpinner';
 import { useCondo, useUser } from '~/core/buildings';
 import { useLoadable } from '~/core/hooks';
 import type { ScreenProps } from '~/navigation/types';
 import { Reservation, useResa } from '~/screens/Booking';
-import { CondoPicker } from '~/shell/condoPicker/CondoPicker';
 import type { BookingFeedOptions } from './bookingFeedRules';
 import { ReservationScreen } from './ReservationScreen';
 
@@ -30,7 +28,6 @@ const ReservationScreenContainer = (props: ReservationsProps) => {
     }
   }, [condoId]);
 
-  if (!condoId) return isManager ? <CondoPicker hideSelectAll /> : <PvSpinner visible />;
   return <ReservationScreen {...props} isManager={isManager} typeCount={typeCount} />;
 };
 export default ReservationScreenContainer;

@@ -28,7 +28,12 @@ export const Reservation = {
     transform: findReservationTarget,
   },
   screens: {
-    index: { load: () => import('./ReservationScreenContainer'), title: t('RESERVATION'), isRoot: true },
+    index: {
+      load: () => import('./ReservationScreenContainer'),
+      title: t('RESERVATION'),
+      isRoot: true,
+      needsCondo: true,
+    },
     newBooking: { load: () => import('./search/NewBooking'), title: t('RESERVATION'), needsCondo: true },
     formPreference: {
       load: () => import('./search/ResourcesPreferencesFormScreen'),

@@ -95,7 +95,7 @@ export const incidents = {
     fr: "Le gestionnaire chargé de cet incident recevra un rappel si votre demande n'est pas traitée sous {{value}} {{type}}.",
     it: 'Il gestore incaricato riceverà un promemoria se la richiesta non viene gestita entro {{value}} {{type}}.',
     es: 'El gestor encargado de esta incidencia recibirá un recordatorio si su solicitud no se atiende en {{value}} {{type}}.',
-    de: 'Der zuständige Verwalter erhält eine Erinnerung, wenn Ihre Anfrage nicht innerhalb von {{value}} {{type}} bearbeitet wird.',
+    de: 'Der zuständige Verwalter erhält eine Erinnerung, wenn Ihre Anfrage länger als {{value}} {{type}} unbearbeitet bleibt.',
     pt: 'O gestor responsável receberá um lembrete se sua solicitação não for atendida em {{value}} {{type}}.',
   },
   AUTOMATIC_REMINDER_TITLE: {

@@ -294,12 +294,12 @@ export const messages = {
     pt: 'Tente outra busca',
   },
   NO_DATA_IN_FILTER_SUBTITLE: {
-    en: 'There is nothing to choose from',
-    fr: "Il n'y a rien à choisir",
-    it: 'Nessuna opzione disponibile',
-    es: 'No hay nada para elegir',
-    de: 'Es gibt nichts zur Auswahl',
-    pt: 'Não há nada para escolher',
+    en: 'There is nothing to show',
+    fr: "Il n'y a rien à afficher",
+    it: "Non c'è nulla da mostrare",
+    es: 'No hay nada que mostrar',
+    de: 'Es gibt nichts anzuzeigen',
+    pt: 'Não há nada para mostrar',
   },
   NO_INTERNET: {
     en: 'No connection',

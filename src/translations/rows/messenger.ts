@@ -1,6 +1,7 @@
 import type { Rows } from '../row';
 
 export const messenger = {
+  ARCHIVE: { en: 'Archive', fr: 'Archiver', it: 'Archivia', es: 'Archivar', de: 'Archivieren', pt: 'Arquivar' },
   ARCHIVE_MESSAGE: {
     en: 'The participants will no longer receive reminders',
     fr: 'Les participants ne recevront plus de rappels',
@@ -300,4 +301,5 @@ export const messenger = {
     de: 'Blockierung aufheben',
     pt: 'Desbloquear usuário',
   },
+  URGENT: { en: 'Urgent', fr: 'Urgent', it: 'Urgente', es: 'Urgente', de: 'Dringend', pt: 'Urgente' },
 } satisfies Rows;

@@ -577,7 +577,7 @@ export const words = {
     pt: 'Subedifício',
   },
   SUB_CATEGORY: {
-    en: 'Subcategory',
+    en: 'Sub-category',
     fr: 'Sous-catégorie',
     it: 'Sottocategoria',
     es: 'Subcategoría',

@@ -98,7 +98,7 @@ const AttendanceProvider = ({ isRoot, date, setButtons, children }: AttendancePr
   }, [isRoot, date, setButtons]);
 
   return (
-    <CompanyChecker showMessage>
+    <CompanyChecker>
       <SharedProvider>{isRoot ? <AttendanceLoader>{children}</AttendanceLoader> : children}</SharedProvider>
     </CompanyChecker>
   );

@@ -65,7 +65,11 @@ const CalendarHeader = ({ markedDays, isMultiple, setMultiple, onDayPress }: Hea
           />
         </View>
       </View>
-      {policy && <AttendanceCalendarFollowup markedDays={markedDays} policy={policy} />}
+      {policy && (
+        <View style={gStyles.mb8}>
+          <AttendanceCalendarFollowup markedDays={markedDays} policy={policy} />
+        </View>
+      )}
     </>
   );
 };
@@ -96,7 +100,7 @@ export const AttendanceCalendar = ({ footer, selectedDates, ...days }: Attendanc
       {/* What lies below the week stays where it was. */}
       <View style={{ height: weekHeight }} />
       <View style={[styles.overlay, isMultiple && styles.opaque]}>
-        <ScrollView scrollEnabled={isMultiple} contentContainerStyle={gStyles.utils.flexGrow1}>
+        <ScrollView bounces={false} contentContainerStyle={gStyles.utils.flexGrow1}>
           <View style={[styles.card, styles.monthCard]}>
             {header}
             <AttendanceCalendarMonth

@@ -15,6 +15,7 @@ import { AttendanceStatusImage } from './AttendanceStatusImage';
 export interface AttendanceCalendarDayProps {
   /** "YYYY-MM-DD" */
   day: string;
+  /** Unknown while it is being loaded. */
   marking?: MarkedDay;
   isSelected?: boolean;
   /** Several days can be chosen. */
@@ -81,19 +82,23 @@ export const AttendanceCalendarDay = memo(function AttendanceCalendarDay({
           />
         </View>
       )}
-      <AttendanceStatusImage
-        attendance={marking}
-        isEmpty={!isWorked}
-        isMultiMode={isMultiple}
-        isSelected={isSelected}
-        locked={isLocked}
-        synced={marking?.isSynced}
-        topIndicator={disableTopIndicator ? undefined : topIndicator}
-        containerStyle={[
-          isFilled && styles.picture,
-          !disableNumbers && day < today && !isSelected && gStyles.utils.halfOpacity,
-        ]}
-      />
+      {marking ? (
+        <AttendanceStatusImage
+          attendance={marking}
+          isEmpty={!isWorked}
+          isMultiMode={isMultiple}
+          isSelected={isSelected}
+          locked={isLocked}
+          synced={marking.isSynced}
+          topIndicator={disableTopIndicator ? undefined : topIndicator}
+          containerStyle={[
+            isFilled && styles.picture,
+            !disableNumbers && day < today && !isSelected && gStyles.utils.halfOpacity,
+          ]}
+        />
+      ) : (
+        <View style={styles.unknown} />
+      )}
     </PvTouchable>
   );
 });
@@ -113,4 +118,11 @@ const styles = StyleSheet.create({
   number: gStyles.text.regular12,
   onFill: { color: color.text.whiteText },
   picture: { borderRadius: wx(20), backgroundColor: color.background.white },
+  unknown: {
+    width: wx(36),
+    height: wx(36),
+    margin: wx(2),
+    borderRadius: wx(18),
+    backgroundColor: color.lightGray,
+  },
 });

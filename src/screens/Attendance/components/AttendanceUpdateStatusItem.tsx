@@ -80,8 +80,8 @@ export const AttendanceUpdateStatusItem = ({ onPress, ...option }: AttendanceUpd
   const { item } = option;
   const { primary } = useCondoColors();
   const { seats, isLoading } = useSeats(option);
-  // What is chosen can always be taken back.
-  const isBlocked = !item.selected && (item.disabled || Boolean(seats?.isBlocked));
+  // What is chosen can always be taken back, and what the days already have can be chosen again.
+  const isBlocked = !item.selected && !option.isCurrent && (item.disabled || Boolean(seats?.isBlocked));
   return (
     <PvTouchable
       role="radio"

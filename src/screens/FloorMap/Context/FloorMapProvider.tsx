@@ -3,7 +3,7 @@ import { getCondoFloorEntities, getCondoNow, getFloorIndex, useCondo } from '~/c
 import { useLoadable } from '~/core/hooks';
 import type { ResourceFilterCriteria } from '~/screens/Booking';
 import { followClock, getDefaultFiltersMap, type MapItem, searchItems } from '../floorMapRules';
-import { getResourcesWithAvailability, getSurroundings } from '../floorMapService';
+import { getResourcesOnFloor, getSurroundings } from '../floorMapService';
 import { useBookedDays } from '../useBookedDays';
 import { FloorMapContext } from './FloorMapContext';
 
@@ -41,7 +41,7 @@ export const FloorMapProvider = ({
 
   const canLoad = condoId && currentFloor ? condoId : undefined;
   const resources = useLoadable(
-    async () => (canLoad ? getResourcesWithAvailability(canLoad, filters) : none),
+    async () => (canLoad ? getResourcesOnFloor(canLoad, filters) : none),
     [canLoad, filters],
   );
   const surroundings = useLoadable(async () => (canLoad ? getSurroundings(canLoad) : none), [canLoad, filters]);

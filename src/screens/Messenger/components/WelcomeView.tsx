@@ -2,12 +2,12 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PvPageContent } from '~/components/PvPageContent';
 import { PvText } from '~/components/PvText';
-import { PvUserAvatar } from '~/components/PvUserAvatar';
 import { useCondo } from '~/core/buildings';
 import type { ScreenProps } from '~/navigation/types';
 import { wx } from '~/theme';
 import { t } from '~/translations';
 import { bubbleStyles } from './bubbleStyles';
+import { CondoAvatar } from './CondoAvatar';
 
 interface WelcomeViewProps extends Pick<ScreenProps, 'setNavSubtitle'> {
   condoId?: string | null;
@@ -20,14 +20,7 @@ export const WelcomeView = ({ condoId, setNavSubtitle }: WelcomeViewProps) => {
   return (
     <PvPageContent border style={styles.page}>
       <View style={bubbleStyles.row}>
-        <PvUserAvatar
-          message
-          defaultLogo
-          loadingIndicator
-          disableContactBtn
-          section={condo?.logo?.source ?? 'condoLogo'}
-          forUser={{ name: condo?.name, logo: condo?.logo }}
-        />
+        <CondoAvatar condo={condo} />
         <View style={[bubbleStyles.bubble, bubbleStyles.pointsLeft]}>
           <PvText bold title={condo?.name} />
           <PvText hyperlink title={t('MESSENGER__WELCOME_MESSAGE')} />

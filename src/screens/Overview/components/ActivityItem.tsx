@@ -13,26 +13,33 @@ import type { EnterpriseHistoryEntry } from '../overviewDocument';
 import { IconLine } from './IconLine';
 import { PanelRow } from './PanelRow';
 
-const open = async (target: ActivityTarget | undefined) => {
+const open = async (target: ActivityTarget | undefined, historyId?: string) => {
   if (!target) return;
   if ('push' in target) {
     await pushScreen(target.push);
     return;
   }
-  await popScreen(); // the full history; the overview itself stays
   if ('tab' in target) await navigateToTab(target.tab);
   else await pushScreenFromTab(target.fromTab);
+  // Only now: a second tap would find an entry of the overview in its place.
+  if (historyId) await popScreen(historyId);
 };
 
+interface ActivityItemProps {
+  item: EnterpriseHistoryEntry;
+  /** The screen of the full history, which makes way for another tab. */
+  historyId?: string;
+}
+
 /** Who did what, where and when; it leads to what it is about. */
-export const ActivityItem = ({ item }: { item: EnterpriseHistoryEntry }) => {
+export const ActivityItem = ({ item, historyId }: ActivityItemProps) => {
   const { id: condoId, fullName } = useCondo(item.condoId);
   const users = useRawCollection('users');
   const [author, concerned] = [users[item.userId ?? ''], users[item.modulePostId]];
   const { title, detail } = describeActivity(item, concerned);
   const target = findActivityTarget(item, { isPersonKnown: Boolean(concerned), hasCondo: Boolean(condoId) });
   return (
-    <PanelRow date={getLocalDate(item.date, DateFormat.DATE)} onPress={() => open(target)}>
+    <PanelRow date={getLocalDate(item.date, DateFormat.DATE)} onPress={() => open(target, historyId)}>
       <View style={styles.entry}>
         <View aria-hidden>
           <PvUserAvatar small forUser={author} />

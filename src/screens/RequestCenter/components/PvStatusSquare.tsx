@@ -12,6 +12,8 @@ interface PvStatusSquareProps {
 /** A status by its colour and its first letter. */
 export const PvStatusSquare = ({ status: { color, label }, size = 24, style }: PvStatusSquareProps) => (
   <View
+    role="img"
+    aria-label={label}
     style={[
       styles.square,
       { width: wx(size), height: wx(size), backgroundColor: applySolidOpacityColor(color, 20) },

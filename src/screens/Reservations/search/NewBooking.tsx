@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import { PvPageContent } from '~/components/PvPageContent';
 import { getCondoFloorEntities, useCondo } from '~/core/buildings';
 import { capitalize } from '~/core/texts';
@@ -32,7 +32,10 @@ interface NewBookingProps
 /** Looks for something to book, in a list or on the floor plans. */
 const NewBooking = ({ title, setNavTitle, setButtons, push, isRoot, ...given }: NewBookingProps) => {
   const { floors } = useCondo();
-  const [criteria, setCriteria] = useCriteria(() => ({ ...getDefaultResourceFilters(), ...given.filterCriteria }));
+  const { criteria, setCriteria, search } = useCriteria(() => ({
+    ...getDefaultResourceFilters(),
+    ...given.filterCriteria,
+  }));
   const [chosenMode, setViewMode] = useState(given.initialViewMode ?? 'LIST');
   const [count, setCount] = useState(given.totalCount ?? 0);
 
@@ -59,11 +62,6 @@ const NewBooking = ({ title, setNavTitle, setButtons, push, isRoot, ...given }: 
         callbackWithNewFilter: setCriteria,
       },
     });
-  const search = useCallback(
-    (searchText: string) => setCriteria((former) => ({ ...former, searchText })),
-    [setCriteria],
-  );
-
   const content = { push, filterCriteria: criteria, onResourceCountChange: setCount, isScreenOnRoot: isRoot };
   return (
     <PvPageContent>

@@ -1,4 +1,3 @@
-import { useCallback } from 'react';
 import { PvPageContent } from '~/components/PvPageContent';
 import { popScreen, pushActionScreen } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
@@ -20,11 +19,7 @@ const slidingTime = 500;
 /** What is free now, on the building's plans. */
 const ReservationFloorMapScreen = ({ filterCriteria, ...screen }: ReservationFloorMapScreenProps) => {
   const getFirst = (): ResourceFilterCriteria => ({ criteriaType: 'now', types: [], ...filterCriteria });
-  const [criteria, setCriteria] = useCriteria(getFirst);
-  const search = useCallback(
-    (searchText: string) => setCriteria((former) => ({ ...former, searchText })),
-    [setCriteria],
-  );
+  const { criteria, setCriteria, search } = useCriteria(getFirst);
   const openFilters = async () => {
     const { result } = pushActionScreen<ResourceFilterCriteria>({
       screen: 'reservations.formPreference',

@@ -1,4 +1,4 @@
-import { useCallback, useMemo } from 'react';
+import { useMemo } from 'react';
 import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
 import { LoadFailure } from '~/components/LoadFailure';
 import { PvEmptyData } from '~/components/PvEmptyData';
@@ -39,11 +39,12 @@ const FavoritesToggle = ({ isOn, onPress }: { isOn?: boolean; onPress: () => voi
 const ResourcesCatalog = ({ push }: Pick<ScreenProps, 'push'>) => {
   const { id: condoId } = useCondo();
   const { primary } = useCondoColors();
-  const [criteria, setCriteria] = useCriteria(getDefaultResourceFilters);
-  const options = useLoadable(
-    async () => condoId && Reservation.data.resaFilterOptions.getResaFilterOptions(condoId),
-    [condoId],
-  );
+  const { criteria, setCriteria, search } = useCriteria(getDefaultResourceFilters);
+  const options = useLoadable(async () => {
+    if (condoId && !(await Reservation.data.resaFilterOptions.getResaFilterOptions(condoId))) {
+      throw new Error('Nobody knows what can be booked');
+    }
+  }, [condoId]);
   const start = useSearchStart(condoId, criteria.startDate);
   const slots = useTakenSlots(condoId, criteria, start);
   const { isLoading } = slots;
@@ -61,10 +62,6 @@ const ResourcesCatalog = ({ push }: Pick<ScreenProps, 'push'>) => {
   );
   const isEmpty = !options.isLoading && !isLoading && (rows.length === 0 || !hasMatches);
 
-  const search = useCallback(
-    (searchText: string) => setCriteria((former) => ({ ...former, searchText })),
-    [setCriteria],
-  );
   const filterByFavorite = () => setCriteria((former) => ({ ...former, favorite: !former.favorite }));
   const navigateToResourcesFilters = () =>
     push({
@@ -76,8 +73,7 @@ const ResourcesCatalog = ({ push }: Pick<ScreenProps, 'push'>) => {
       },
     });
   const getContent = () => {
-    // Null stands for what the server refused to tell.
-    const failed = [options.data === null && options, slots.hasFailed && slots].filter((load) => load !== false);
+    const failed = [options, slots].filter(({ hasFailed }) => hasFailed);
     if (failed.length > 0) return <LoadFailure onRetry={() => failed.forEach(({ retry }) => void retry())} />;
     if (isEmpty) return <PvEmptyData title={t('NO_BREAK_RESULT')} subtitle={t('NO_BREAK_RESULT_SUB')} />;
     return rows.map(({ option, criteria: wanted }, place) => (

@@ -10,6 +10,7 @@ import { PvSwitch } from '~/components/PvSwitch';
 import { getCondoNow, useCondo } from '~/core/buildings';
 import { useLoadable } from '~/core/hooks';
 import { capitalize, getTextForLang } from '~/core/texts';
+import { toggleValue } from '~/core/values';
 import { popScreen } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
 import { Reservation, type ResourceFilterCriteria, useResa } from '~/screens/Booking';
@@ -18,7 +19,7 @@ import { gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import { CapacityFilter } from './components/CapacityFilter';
 import { PeriodFilter } from './components/PeriodFilter';
-import { fitSearchDates, getDefaultResourceFilters, isSameSearch, toggleEntry } from './searchCriteria';
+import { fitSearchDates, getDefaultResourceFilters, isSameSearch } from './searchCriteria';
 
 interface ResourcesPreferencesFormScreenProps extends Pick<ScreenProps, 'setButtons'> {
   /** The search as it is. */
@@ -97,7 +98,7 @@ const ResourcesPreferencesFormScreen = (props: ResourcesPreferencesFormScreenPro
             <FilterChips
               options={tagOptions.map((tag) => ({ label: tag, value: tag }))}
               isSelected={(tag) => tags.includes(tag)}
-              onPress={(tag) => change({ tags: toggleEntry(tags, tag) })}
+              onPress={(tag) => change({ tags: toggleValue(tags, tag) })}
             />
           </>
         )}
@@ -111,7 +112,7 @@ const ResourcesPreferencesFormScreen = (props: ResourcesPreferencesFormScreenPro
                 disabled: !canCombine(option.key, types),
               }))}
               isSelected={(type) => types.includes(type)}
-              onPress={(type) => change({ types: toggleEntry(types, type) })}
+              onPress={(type) => change({ types: toggleValue(types, type) })}
             />
           </>
         )}
@@ -124,7 +125,7 @@ const ResourcesPreferencesFormScreen = (props: ResourcesPreferencesFormScreenPro
                 value: service,
               }))}
               isSelected={(service) => services.includes(service)}
-              onPress={(service) => change({ services: toggleEntry(services, service) })}
+              onPress={(service) => change({ services: toggleValue(services, service) })}
             />
           </>
         )}

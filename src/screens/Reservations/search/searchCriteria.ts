@@ -1,4 +1,5 @@
 import { getNextQuarterDate, moveClock } from '~/core/dates';
+import { numberFormat } from '~/core/texts';
 import { DEFAULT_DURATION, type HalfDaySlot, type ResourceFilterCriteria, toWord } from '~/screens/Booking';
 import { t } from '~/translations';
 
@@ -32,7 +33,7 @@ export const durationChoices = { wholeDay: 0, other: -1, morning: -2, afternoon:
 export const durationOptions: readonly { label: string; value: number }[] = [
   ...[15, 30, 45].map((value) => ({ label: `${value} ${toWord(t('RESA__MINUTES'))}`, value })),
   { label: `1 ${toWord(t('RESA__HOUR'))}`, value: 60 },
-  { label: `1.5 ${toWord(t('RESA__HOURS'))}`, value: 90 },
+  { label: `${numberFormat(1.5)} ${toWord(t('RESA__HOURS'))}`, value: 90 },
   { label: t('MORNING'), value: durationChoices.morning },
   { label: t('AFTERNOON'), value: durationChoices.afternoon },
   { label: t('RESERVATION__ALL_DAY'), value: durationChoices.wholeDay },
@@ -75,7 +76,3 @@ export const fitSearchDates = (criteria: ResourceFilterCriteria, now: Date): Res
 /** The time in question: without an end, an hour. */
 export const getSearchEnd = ({ endDate }: ResourceFilterCriteria, start: Date) =>
   endDate ?? moveClock(getNextQuarterDate(start), DEFAULT_DURATION);
-
-/** A list with the entry, or without it if it was there. */
-export const toggleEntry = <Entry>(list: readonly Entry[] = [], entry: Entry) =>
-  list.includes(entry) ? list.filter((other) => other !== entry) : [entry, ...list];

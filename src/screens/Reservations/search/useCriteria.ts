@@ -19,5 +19,9 @@ export const useCriteria = (getFirst: () => ResourceFilterCriteria) => {
       })),
     [],
   );
-  return [criteria, setCriteria] as const;
+  const search = useCallback(
+    (searchText: string) => setCriteria((former) => ({ ...former, searchText })),
+    [setCriteria],
+  );
+  return { criteria, setCriteria, search };
 };

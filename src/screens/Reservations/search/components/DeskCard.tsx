@@ -57,7 +57,7 @@ export const DeskCard = memo(({ resource, resourceStatus, isSelected, onPress, .
 export const DeskCardSkeleton = ({ num = 1 }: { num?: number }) => (
   <View style={styles.skeletons}>
     {Array.from({ length: num }, (_, place) => (
-      <View key={place} style={[styles.card, styles.content]}>
+      <View key={place} style={[styles.card, styles.centered]}>
         <View style={styles.dot}>
           <Skeleton style={styles.paleDot} />
         </View>
@@ -76,6 +76,7 @@ const styles = StyleSheet.create({
     height: wx(100),
     backgroundColor: color.background.white,
   },
+  centered: { alignItems: 'center', justifyContent: 'center' },
   content: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: wx(4), padding: wx(8) },
   dot: {
     position: 'absolute',
@@ -87,7 +88,13 @@ const styles = StyleSheet.create({
   },
   heart: { position: 'absolute', top: wx(4), right: wx(4) },
   booker: { marginTop: wx(8) },
-  skeletons: { flexDirection: 'row', flexWrap: 'wrap', gap: wx(12) },
+  skeletons: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    columnGap: wx(12),
+    rowGap: wx(16),
+  },
   paleDot: { width: dotSize, height: dotSize, borderRadius: dotSize / 2 },
   bar: { width: wx(30), height: wx(4) },
 });

@@ -1,8 +1,9 @@
 import { AvailabilitySheet, type ChosenPlace } from '~/components/AvailabilitySheet';
 import { moveClock } from '~/core/dates';
-import { DEFAULT_DURATION, Reservation, type Resource, type ResourceFilterCriteria } from '~/screens/Booking';
+import { DEFAULT_DURATION, type Resource, type ResourceFilterCriteria } from '~/screens/Booking';
 import { t } from '~/translations';
 import { judgeResource } from '../foundResources';
+import { FavoriteHeart } from './FavoriteHeart';
 
 interface PvFlexBottomSheetNewProps {
   /** Opens the sheet for as long as there is one. */
@@ -21,14 +22,13 @@ interface PvFlexBottomSheetNewProps {
 export const PvFlexBottomSheetNew = (props: PvFlexBottomSheetNewProps) => {
   const { resource, start, time, canFavorite, onOpen, buttonLabel = t('VIEW_DETAILS'), other, paddingBottom } = props;
   const describe = (chosen: Resource): ChosenPlace => {
-    const { _id, condoId, name, occupied, isFavorite, durationMin } = chosen;
+    const { name, occupied, durationMin } = chosen;
     const endDate = time.endDate ?? moveClock(start, durationMin || DEFAULT_DURATION);
     const { status, booker } = judgeResource(chosen, start, { ...time, endDate });
-    const onToggle = () => void Reservation.data.resources.setResourceAsFavorite(condoId, _id, !isFavorite);
     return {
       name,
       availability: { status, bookerName: booker?.userFirstName, isOccupied: occupied },
-      favorite: canFavorite ? { isFavorite: Boolean(isFavorite), onToggle } : undefined,
+      mark: canFavorite && <FavoriteHeart resource={chosen} />,
       button: { title: buttonLabel, onPress: () => onOpen(chosen) },
     };
   };

@@ -1,0 +1,109 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { Keyboard, StyleSheet } from 'react-native';
+import { Alerts } from '~/components/alerts';
+import { Loaded } from '~/components/Loaded';
+import { PvHeader } from '~/components/PvHeader';
+import { PvPageContent } from '~/components/PvPageContent';
+import { PvSpinner } from '~/components/PvSpinner';
+import { useAttempt } from '~/core/hooks';
+import { popScreen } from '~/navigation/operations';
+import type { ScreenProps } from '~/navigation/types';
+import { KeyboardScrollView } from '~/platform/keyboard';
+import { useOneFromCollection } from '~/server/meteor';
+import { useDoneButton } from '~/shell/useDoneButton';
+import { wx } from '~/theme';
+import { t } from '~/translations';
+import type { Incident } from '../incident';
+import { getReminderHours, isReminderReady, type Reminder } from '../reminderRules';
+import type { ShareData } from '../shareData';
+import { ReminderBlock } from './ReminderBlock';
+import { IncidentActions, type IncidentActionsHandle } from './recipients/IncidentActions';
+import { getRecipientOptions, showDeclarerMessage } from './recipients/recipientOptions';
+import { useOccupantRoles } from './recipients/useOccupantRoles';
+
+export type ActionChrome = Pick<ScreenProps, 'componentId' | 'setButtons' | 'setNavTitle'>;
+
+interface ManagerActionPageProps {
+  chrome: ActionChrome;
+  title: string;
+  incident: Incident;
+  /** What the user says of the action itself. */
+  children?: ReactNode;
+  /** Whether that is complete. */
+  isReady?: boolean;
+  /** Above the groups that are told. */
+  recipientsTitle?: string;
+  /** "validation" is always told to the one who has reported the incident. */
+  action?: string;
+  /** Decides when the managers are reminded. */
+  priorityId?: string;
+  hasReminder?: boolean;
+  /** Receives who is told what, and after how many hours the managers are reminded. */
+  send: (share: ShareData, reminderHours: number) => Promise<unknown>;
+}
+
+/** What a manager does about an incident: the action itself, who is told of it, and the next reminder. */
+export const ManagerActionPage = ({
+  chrome,
+  title,
+  incident,
+  children,
+  isReady = true,
+  recipientsTitle = t('VIEWABLE'),
+  action,
+  priorityId = incident.info?.priority,
+  hasReminder = true,
+  send,
+}: ManagerActionPageProps) => {
+  const { componentId, setButtons, setNavTitle } = chrome;
+  const { condoId = '', declarer } = incident;
+  const roles = useOccupantRoles(condoId);
+  const declaringUser = useOneFromCollection('users', declarer?.userId ?? '');
+  const recipients = useRef<IncidentActionsHandle>(null);
+  /** The managers are ticked at first. */
+  const [hasRecipients, setHasRecipients] = useState(true);
+  const [reminder, setReminder] = useState<Reminder>({ toggled: false });
+  const { isBusy, attempt } = useAttempt();
+
+  useEffect(() => setNavTitle(title), [setNavTitle, title]);
+
+  const submit = () =>
+    attempt(async () => {
+      Keyboard.dismiss();
+      try {
+        const share = await recipients.current?.getShareData(action);
+        if (!share) return false;
+        await send(share, hasReminder ? getReminderHours(reminder, Date.now()) : -1);
+      } catch (error) {
+        console.warn('The action failed', error);
+        Alerts.alert(t('MSG_POST_ERROR_TITLE'), t('MSG_POST_ERROR_TEXT'));
+        return false;
+      }
+      return popScreen(componentId);
+    });
+  const canSend = isReady && hasRecipients && (!hasReminder || isReminderReady(reminder, Date.now()));
+  useDoneButton(setButtons, submit, { value: t('VALIDATE'), disabled: !canSend || isBusy || !roles.data });
+
+  return (
+    <PvPageContent border iphoneXMargin>
+      <Loaded from={roles} isEmpty={() => false}>
+        {(occupantRoles) => (
+          <KeyboardScrollView contentContainerStyle={styles.page}>
+            {children}
+            <PvHeader title={recipientsTitle} />
+            <IncidentActions
+              ref={recipients}
+              options={getRecipientOptions(occupantRoles, showDeclarerMessage(declaringUser))}
+              incident={incident}
+              updateNavButton={setHasRecipients}
+            />
+            {hasReminder && <ReminderBlock {...{ condoId, priorityId, reminder }} onChange={setReminder} />}
+          </KeyboardScrollView>
+        )}
+      </Loaded>
+      <PvSpinner visible={isBusy} />
+    </PvPageContent>
+  );
+};
+
+const styles = StyleSheet.create({ page: { paddingBottom: wx(24) } });

@@ -1,0 +1,139 @@
+import { useEffect } from 'react';
+import { Loaded } from '~/components/Loaded';
+import { useUser } from '~/core/buildings';
+import { useLoadable } from '~/core/hooks';
+import { t } from '~/translations';
+import { RenderManagerFooter } from '../components/recipients/RenderManagerFooter';
+import type { IncidentPlace } from '../incident';
+import { incidentOffers } from '../incidentService';
+import { ChoiceSection, SectionSpinner } from './ChoiceSection';
+import { FilesField, ListField, LocationField, MessageField, TitleField } from './fields';
+import type { IncidentForm } from './incidentFormData';
+import { getPlaceOptions } from './incidentFormHelpers';
+import { PrefilledLocation } from './PrefilledLocation';
+import {
+  chooseFloor,
+  chooseMaintainedPlace,
+  chooseMaintainedZone,
+  getPlaceLists,
+  isMaintainedPlaceChosen,
+  isUserZone,
+} from './placeChoices';
+import { SectionWrapper } from './SectionWrapper';
+import { usePlaces, usePrioritiesAndAreas } from './useOffers';
+
+/** What is said of an incident that the building's maintenance system takes care of. */
+const RenderCustomSection = ({ form }: { form: IncidentForm }) => {
+  const { condoId, integrationId, priorityId, placeId, areaId, setFormObject } = form;
+  const isManager = useUser().role === 'manager';
+  const offers = usePrioritiesAndAreas(condoId);
+  const places = usePlaces(condoId, integrationId, integrationId);
+  return (
+    <>
+      <ChoiceSection
+        form={form}
+        title={t('PRIORITY')}
+        from={offers}
+        getOptions={({ priorities }) => priorities}
+        selected={priorityId}
+        onSelect={({ _id }) => setFormObject({ priorityId: _id })}
+      />
+      {priorityId && (
+        <ChoiceSection
+          form={form}
+          title={t('PLACE')}
+          from={places}
+          getOptions={(data) =>
+            getPlaceOptions(data, { integrationId, isManager }).filter(({ _id }) => !isManager || !isUserZone(_id))
+          }
+          selected={placeId}
+          onSelect={({ _id }, { declarer }) => setFormObject(chooseMaintainedPlace(_id, declarer))}
+        />
+      )}
+      {placeId && !isUserZone(placeId) && (
+        <ChoiceSection
+          form={form}
+          title={t('ZONE')}
+          from={offers}
+          getOptions={({ areas }) => areas}
+          selected={areaId}
+          onSelect={({ _id, externalId }) => setFormObject(chooseMaintainedZone(_id, externalId))}
+        />
+      )}
+    </>
+  );
+};
+
+interface PlacePickerProps {
+  form: IncidentForm;
+  title: string;
+  selected?: Partial<IncidentPlace>;
+  load: () => Promise<IncidentPlace[]>;
+  onSelect: (place?: IncidentPlace) => void;
+}
+
+/** One of the places that the maintenance system knows. A single one needs no choice. */
+const PlacePicker = ({ form, title, selected, load, onSelect }: PlacePickerProps) => {
+  const places = useLoadable(load);
+  useEffect(() => {
+    if (places.data?.length === 1) onSelect(places.data[0]);
+  }, [places.data]);
+  return (
+    <SectionWrapper form={form} isSectionLoading={places.isLoading}>
+      <Loaded from={places} loading={<SectionSpinner />}>
+        {(list) => (
+          <ListField
+            title={title}
+            options={list.map(({ _id, name = '' }) => ({ id: _id, label: name }))}
+            selected={selected?._id}
+            isEditable={list.length > 1}
+            onValueChange={(id) => onSelect(list.find(({ _id }) => _id === id))}
+          />
+        )}
+      </Loaded>
+    </SectionWrapper>
+  );
+};
+
+const RenderCustomFooter = ({ form }: { form: IncidentForm }) => {
+  const { condoId, integrationId = '', placeId, areaExternalId = '', floor, room, setFormObject } = form;
+  const { hasFloors, hasRooms } = getPlaceLists(placeId);
+  return (
+    <>
+      {hasFloors && (
+        <PlacePicker
+          key={areaExternalId}
+          form={form}
+          title={t('FLOOR')}
+          selected={floor}
+          load={() => incidentOffers.getFloors(integrationId, condoId, areaExternalId)}
+          onSelect={(chosen) => setFormObject(chooseFloor(chosen))}
+        />
+      )}
+      {hasRooms && floor && (
+        <PlacePicker
+          key={`${areaExternalId} ${floor._id}`}
+          form={form}
+          title={t('LOCATION')}
+          selected={room}
+          load={() => incidentOffers.getRooms(integrationId, condoId, floor.externalId ?? '', areaExternalId)}
+          onSelect={(chosen) => setFormObject({ room: chosen })}
+        />
+      )}
+      {isMaintainedPlaceChosen(form) && (
+        <>
+          <SectionWrapper form={form}>
+            {form.hasPrefilledLocation && <PrefilledLocation {...form} />}
+            {!form.hasPrefilledLocation && !hasFloors && <LocationField form={form} />}
+            <TitleField form={form} />
+            <MessageField form={form} />
+            <FilesField form={form} />
+          </SectionWrapper>
+          <RenderManagerFooter form={form} />
+        </>
+      )}
+    </>
+  );
+};
+
+export default { RenderSections: RenderCustomSection, RenderFooter: RenderCustomFooter };

@@ -1,0 +1,98 @@
+import { useEffect } from 'react';
+import { PvPhoneInput } from '~/components/PvPhoneInput';
+import { getPhoneCodoFromCondo, useCondo, useUser } from '~/core/buildings';
+import { t } from '~/translations';
+import { AskConsent } from './AskConsent';
+import { ChoiceSection } from './ChoiceSection';
+import { FilesField, LocationField, MessageField, TitleField } from './fields';
+import type { IncidentForm } from './incidentFormData';
+import { getPlaceOptions, getProfilePhone } from './incidentFormHelpers';
+import { PrefilledLocation } from './PrefilledLocation';
+import { choosePlace, isUserZone } from './placeChoices';
+import { SectionWrapper } from './SectionWrapper';
+import { usePlaces, usePrioritiesAndAreas } from './useOffers';
+
+/** What an occupant says of an incident. */
+export const RenderDefaultOccupantSection = ({ form }: { form: IncidentForm }) => {
+  const { condoId, condoType, integrationId, priorityId, placeId, areaId, setFormObject } = form;
+  const offers = usePrioritiesAndAreas(condoId);
+  const places = usePlaces(condoId, condoType, integrationId);
+  return (
+    <>
+      <ChoiceSection
+        form={form}
+        title={t('PRIORITY')}
+        from={offers}
+        getOptions={({ priorities }) => priorities}
+        selected={priorityId}
+        onSelect={({ _id }) => setFormObject({ priorityId: _id })}
+      />
+      {priorityId && (
+        <ChoiceSection
+          form={form}
+          title={t('PLACE')}
+          from={places}
+          getOptions={(data) =>
+            getPlaceOptions(data, { integrationId, isManager: false }).filter(({ _id }) => _id !== 'spacenum')
+          }
+          selected={placeId}
+          onSelect={({ _id }, { declarer }) => setFormObject(choosePlace(_id, declarer))}
+        />
+      )}
+      {placeId && !isUserZone(placeId) && (
+        <ChoiceSection
+          form={form}
+          title={t('ZONE')}
+          from={offers}
+          getOptions={({ areas }) => areas}
+          selected={areaId}
+          onSelect={({ _id }) => setFormObject({ areaId: _id, showFooter: true })}
+        />
+      )}
+    </>
+  );
+};
+
+const PhoneField = ({ form }: { form: IncidentForm }) => {
+  const { info } = useCondo(form.condoId);
+  const { profile = {} } = useUser();
+  const code = getPhoneCodoFromCondo(info);
+  if (form.isPhoneOptional && (profile.tel || profile.tel2)) return null;
+  return (
+    <PvPhoneInput
+      required={!form.isPhoneOptional}
+      label={t('TELEPHONE_PLACEHOLDER')}
+      placeholder={t('PHONE_PH')}
+      selectedCode={form.telCode ?? code}
+      prefixPlaceholder={code}
+      value={form.phone}
+      onChange={(telCode, phone, isPhoneValid) => form.setFormObject({ telCode, phone, isPhoneValid })}
+    />
+  );
+};
+
+const RenderDefaultOccupantFooter = ({ form }: { form: IncidentForm }) => {
+  const { profile = {} } = useUser();
+  useEffect(() => {
+    const known = getProfilePhone(profile);
+    if (known) form.setFormObject({ telCode: `+${known.code}`, phone: known.number, isPhoneValid: true });
+  }, []);
+  return (
+    <SectionWrapper form={form}>
+      <PhoneField form={form} />
+      {form.hasPrefilledLocation ? <PrefilledLocation {...form} /> : <LocationField form={form} />}
+      <TitleField form={form} />
+      <MessageField form={form} />
+      {form.condoType === 'etudiante' && !form.integrationId && (
+        <AskConsent
+          consentToAsk={t('INCIDENTS__INTERVENTION_CONSENT_OCCUPANT')}
+          selected={form.interventionConsent}
+          onSelect={(interventionConsent) => form.setFormObject({ interventionConsent })}
+        />
+      )}
+      <FilesField form={form} />
+    </SectionWrapper>
+  );
+};
+
+export default { RenderSections: RenderDefaultOccupantSection, RenderFooter: RenderDefaultOccupantFooter };

@@ -1,0 +1,46 @@
+import { View } from 'react-native';
+import { PvImage } from '~/components/PvImage';
+import { PvText } from '~/components/PvText';
+import { useCondoColors } from '~/core/buildings';
+import { toISOShortDate } from '~/core/dates';
+import { findDecisiveBooking, getStatusColor, Status, useBookings } from '~/screens/Parking';
+import { gStyles, wx } from '~/theme';
+import { t } from '~/translations';
+import { navigateRootModule } from '../rootModules';
+import type { WidgetProps } from '../widgetProps';
+import { LoadingPlace, ModuleRow, NoPlace, TakenPlace } from './ModuleRow';
+
+/** The user's parking space of the day, or the way to one. */
+export const WidgetParking = ({ date }: Pick<WidgetProps, 'date'>) => {
+  const { primary } = useCondoColors();
+  const day = toISOShortDate(date);
+  const { selectedBookings, loading } = useBookings(day);
+  const booking = findDecisiveBooking(selectedBookings);
+  const renderState = () => {
+    if (loading) return <LoadingPlace />;
+    if (booking?.status === Status.approved) return <TakenPlace name={booking.title} />;
+    if (booking) {
+      return (
+        <>
+          <View style={[gStyles.utils.dot8, { backgroundColor: getStatusColor(booking.status).dot }]} />
+          <PvText
+            title={t(`WAYLEADR__STATUS_${booking.status?.toUpperCase()}`)}
+            numberOfLines={1}
+            style={gStyles.text.bold14}
+          />
+        </>
+      );
+    }
+    if (day < toISOShortDate(new Date())) return <NoPlace />;
+    return <PvImage name="addCircle" size={wx(24)} color={primary} />;
+  };
+  return (
+    <ModuleRow
+      icon="MyDay-Parking"
+      title={t('INTEGRATION_TITLE__PARKING')}
+      onPress={() => void navigateRootModule('parking.index', date)}
+    >
+      {renderState()}
+    </ModuleRow>
+  );
+};

@@ -1,0 +1,2 @@
+export { findDecisiveBooking, getStatusColor, Status } from './parkingBookings';
+export { useBookings } from './useBookings';

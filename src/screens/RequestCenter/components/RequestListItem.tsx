@@ -1,0 +1,77 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { PvImage } from '~/components/PvImage';
+import { PvText } from '~/components/PvText';
+import { PvTouchable } from '~/components/PvTouchable';
+import { useCondo } from '~/core/buildings';
+import type { RequestCenterTicketItemFragment } from '~/graphql';
+import { color, gStyles, wx } from '~/theme';
+import { t } from '~/translations';
+import { getCategoryIconName, getRequestTicketPriorityIcon, ticketHasUpdates } from '../ticketRules';
+import { formatSubmittedDate, translateLabel } from '../ticketTexts';
+import { PvStatusSquare } from './PvStatusSquare';
+
+interface RequestListItemProps {
+  requestTicket: RequestCenterTicketItemFragment;
+  currentUserId?: string;
+  displayPriority?: boolean;
+  /** The building's. */
+  timezone?: string;
+  style?: StyleProp<ViewStyle>;
+  onPress: () => void;
+}
+
+/** A ticket in the list, with a dot while somebody else's change waits to be seen. */
+export const RequestListItem = ({
+  requestTicket: ticket,
+  currentUserId,
+  displayPriority,
+  timezone,
+  style,
+  onPress,
+}: RequestListItemProps) => {
+  const { info } = useCondo();
+  const { title, status, category, priority, updatedAt } = ticket;
+  const hasUpdates = ticketHasUpdates(ticket, currentUserId);
+  return (
+    <PvTouchable onPress={onPress} style={[styles.card, style]}>
+      <View style={styles.updates}>{hasUpdates && <View role="img" aria-label={t('NEW')} style={styles.dot} />}</View>
+      {status && <PvStatusSquare status={{ color: status.color ?? '', label: translateLabel(status.labels) }} />}
+      <View style={styles.middle}>
+        <PvText title={title} numberOfLines={1} style={gStyles.text.regular16} />
+        <View style={styles.category}>
+          <PvImage name={getCategoryIconName(category?.family)} size={wx(16)} />
+          <PvText
+            title={translateLabel(category?.labels, info)}
+            numberOfLines={1}
+            style={[gStyles.text.regular14, gStyles.utils.flexShrink1]}
+          />
+        </View>
+      </View>
+      {displayPriority && (
+        <PvImage
+          name={getRequestTicketPriorityIcon(priority)}
+          size={wx(24)}
+          aria-label={translateLabel(priority?.labels, info) || undefined}
+        />
+      )}
+      <PvText title={formatSubmittedDate(updatedAt, false, timezone)} numberOfLines={2} style={styles.date} />
+    </PvTouchable>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingVertical: wx(12),
+    paddingRight: wx(16),
+    borderRadius: wx(8),
+    backgroundColor: color.background.white,
+  },
+  updates: { width: wx(16), alignItems: 'center' },
+  dot: { ...gStyles.utils.dot8, backgroundColor: color.tagBackground.blue },
+  middle: { flex: 1, gap: wx(4), marginHorizontal: wx(16) },
+  category: { flexDirection: 'row', alignItems: 'center', gap: wx(4) },
+  date: { ...gStyles.text.regular14, width: wx(80), textAlign: 'right' },
+});

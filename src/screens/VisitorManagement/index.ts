@@ -1,0 +1,1 @@
+export { getVisitorFullName } from './visitorManagementHelpers';
