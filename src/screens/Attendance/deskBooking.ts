@@ -1,4 +1,6 @@
+import { getSelectedCondoId } from '~/core/buildings';
 import { getLocalHour, toISOShortDate } from '~/core/dates';
+import { getTextForLang } from '~/core/texts';
 import { pushScreen } from '~/navigation/operations';
 import type { ResourceFilterCriteria } from '~/screens/Booking';
 import { t } from '~/translations';
@@ -30,8 +32,15 @@ interface NewBooking {
   floor?: number | null;
 }
 
+/** What the building calls a kind of resource. */
+const nameType = async (type = '') => {
+  const { resaFilterOptions } = (await import('~/screens/Booking')).Reservation.data;
+  const offer = await resaFilterOptions.getResaFilterOptions(getSelectedCondoId() ?? '').catch(() => undefined);
+  return getTextForLang({ ...offer?.typeOptions?.find(({ key }) => key === type) }, 'value-') || t('RESERVATION');
+};
+
 /** Looks for something to book on a day: from now on today, in the morning on another day. */
-export const createNewResa = ({ criteria, date, startOnMap, isWholeDay, floor }: NewBooking) => {
+export const createNewResa = async ({ criteria, date, startOnMap, isWholeDay, floor }: NewBooking) => {
   const at = (hour: number) => new Date(date.getFullYear(), date.getMonth(), date.getDate(), hour);
   const isToday = toISOShortDate(date) === toISOShortDate(new Date());
   return goToReservation({
@@ -43,6 +52,6 @@ export const createNewResa = ({ criteria, date, startOnMap, isWholeDay, floor }:
     selectedFloorKey: floor ?? undefined,
     pushOnCurrentStack: true,
     startOnMap,
-    title: criteria.types?.[0] ?? '',
+    title: await nameType(criteria.types?.[0]),
   });
 };
