@@ -12,7 +12,8 @@ const source = new URL('../src/', import.meta.url);
 registerHooks({
   resolve(specifier, context, next) {
     if (specifier === '~/translations') return next(texts, context);
-    const isOwn = specifier.startsWith('~/') || specifier.startsWith('.');
+    const isOwn =
+      specifier.startsWith('~/') || (specifier.startsWith('.') && context.parentURL?.startsWith(source.href));
     if (!isOwn || specifier.endsWith('.ts')) return next(specifier, context);
     const path = specifier.startsWith('~/')
       ? new URL(specifier.slice(2), source)
