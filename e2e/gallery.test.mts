@@ -15,12 +15,14 @@ const open = (name: string) => building.openPage({}, `?${name}`);
 const findPoorControls = (page: Page) =>
   page.evaluate(async () => {
     await document.fonts.ready; // heights depend on them
-    const controls = document.querySelectorAll<HTMLElement>('button, [role=checkbox], [role=radio], [role=tab], input');
+    // Hidden ones only double what has a name elsewhere, such as a person's picture on a plan.
+    const all = document.querySelectorAll<HTMLElement>('button, [role=checkbox], [role=radio], [role=tab], input');
+    const controls = [...all].filter((control) => !control.closest('[aria-hidden=true]'));
     const isInText = ({ parentNode }: HTMLElement) =>
       [...(parentNode?.childNodes ?? [])].some((node) => node.nodeType === 3);
     const nameOf = (control: HTMLElement) =>
       control.getAttribute('aria-label') || control.textContent || control.getAttribute('placeholder');
-    return [...controls]
+    return controls
       .filter((control) => !isInText(control))
       .map((control) => ({ name: nameOf(control), html: control.outerHTML.slice(0, 200), ...box(control) }))
       .filter(({ name, width, height }) => !name || width < 43.5 || height < 43.5);

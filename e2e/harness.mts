@@ -168,13 +168,13 @@ export const awaitNotifications = async (building: Building, email: string) => {
   return page;
 };
 
-const dot = Buffer.from(
+export const dot = Buffer.from(
   'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNkM+M9QDwADhgGAWjR9awAAAAABJRU5ErkJggg==',
   'base64',
 );
 /** Adds a photo to the form on top. */
-export const addPhoto = async (page: Page, name: string) => {
-  await page.getByRole('button', { name: 'Add a photo' }).last().click();
+export const addPhoto = async (page: Page, name: string, button = 'Add a photo') => {
+  await page.getByRole('button', { name: button }).last().click();
   const choosing = page.waitForEvent('filechooser');
   await page.getByRole('button', { name: 'Choose from library' }).last().click();
   await (await choosing).setFiles({ name, mimeType: 'image/png', buffer: dot });

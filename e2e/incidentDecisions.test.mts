@@ -98,7 +98,7 @@ test('a manager takes an incident from its report to its repair, and opens it ag
   await write(page, 'Internal only', 'Not the same plumber again');
   await write(page, 'Reporter', 'We are on it');
   await validate(page, 'Validated incident');
-  await page.getByText('Kitchens - Hall').waitFor();
+  await page.getByText('Kitchens - Hall').last().waitFor();
   const told = await readAs('traveller@brightlane.test', id);
   assert.deepEqual(
     told.map(({ comment, attachments }) => [comment, attachments.length]),
@@ -210,7 +210,7 @@ test('where a maintenance system knows the rooms, the manager chooses another on
   await page.getByRole('radio', { name: other.name }).click();
   await page.getByRole('button', { name: `Location ${other.name}` }).waitFor();
   await validate(page, 'Validated incident');
-  await page.getByText(`${floor.name} - ${other.name}`).waitFor();
+  await page.getByText(`${floor.name} - ${other.name}`).last().waitFor();
 });
 
 test('an occupant writes to the managers about an incident, which begins a conversation', async () => {

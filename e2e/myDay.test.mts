@@ -71,7 +71,7 @@ test('a desk that is booked from My Day stands there', async () => {
   const day = workdayFrom(5);
   await chooseDay(page, day);
   await button(page, /No workstation booked/).click();
-  await heading(page, 'Workstation (12)').waitFor();
+  await heading(page, 'Desk (12)').waitFor();
   await button(page, 'Floor 2').click();
   await button(page, /^Desk 23/).click();
   await button(page, 'Book').click();

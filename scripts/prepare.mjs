@@ -23,6 +23,9 @@ export const localSettings = (port) => ({
   EXPO_PUBLIC_MAP_VIEWER_URL: `http://maps.localhost:${port}`,
   EXPO_PUBLIC_MAP_HASH: 'b0123456789abcdef0123456789abcdef01234567',
   EXPO_PUBLIC_MAPPED_IN_URL: `http://maps.localhost:${port}`,
+  EXPO_PUBLIC_CAPTCHA_KEY: 'local',
+  EXPO_PUBLIC_CAPTCHA_PAGE: `http://brightlane.localhost:${port}`,
+  EXPO_PUBLIC_CAPTCHA_SCRIPT: `http://brightlane.localhost:${port}/captcha.js`,
 });
 
 export const run = (command, args, extra = {}, cwd = root) => {

@@ -189,7 +189,7 @@ const places = {
     fr: 'Partie commune',
     it: 'Parte comune',
     es: 'Zona común',
-    de: 'Gemeinschaftsbereich',
+    de: 'Gemeinsamer Bereich',
     pt: 'Área comum',
   },
   spacenum: { en: 'A room', fr: 'Une pièce', it: 'Una stanza', es: 'Una sala', de: 'Ein Raum', pt: 'Uma sala' },

@@ -38,7 +38,6 @@ export const findDeclarerPlace = (building: Building, condoId: string, userId: s
     },
   };
   if (!wing || !maintenanceOf(building, condoId)) return own;
-  const floor = floorsOf(building, `M-${wing._id}`)[0];
-  const [room] = roomsOf(building, `M-${wing._id}`, floor?.externalId ?? '');
-  return { ...own, gmao: { ...(floor && { floor }), ...(room && { room }) } };
+  const floor = { ...own.floor, externalId: `M-${wing._id}-${level}` };
+  return { ...own, gmao: { floor, room: { ...own.room, externalId: `${floor.externalId}-${number}` } } };
 };

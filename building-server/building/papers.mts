@@ -8,21 +8,24 @@ import { idOf } from './ids.mts';
 import { writePdf } from './pdf.mts';
 import { managersIn, peopleIn, users } from './people.mts';
 import { pictureFile } from './pictures.mts';
+import { Refusal } from './refusal.mts';
+import { type Asker, checkCondo } from './rights.mts';
 
 /** A document as the managers have filed it: its pages, or a picture. */
 interface Paper {
   name: string;
   pages?: string[][];
   picture?: Parameters<typeof pictureFile>[0];
-  /** Files of an office, which only a phone's own applications open. */
-  text?: string;
+  /** Lines of a letter, as a word processor keeps them. */
+  letter?: string[];
 }
 
-const fileOf = (condoId: string, { name, pages, picture, text }: Paper): StoredFile => {
+const fileOf = (condoId: string, { name, pages, picture, letter = [] }: Paper): StoredFile => {
   if (picture) return pictureFile(picture);
   const _id = idOf(`paper ${name} ${condoId}`);
   if (pages) return { _id, name: `${name}.pdf`, mime: 'application/pdf', content: writePdf(pages) };
-  return { _id, name: `${name}.csv`, mime: 'text/csv', content: text ?? '' };
+  const lines = letter.map((line) => `${line.replace(/[^ -~]/g, (sign) => `\\u${sign.charCodeAt(0)}?`)}\\par`);
+  return { _id, name: `${name}.doc`, mime: 'application/msword', content: `{\\rtf1\\ansi ${lines.join('\n')}}` };
 };
 
 // What the managers file for one person
@@ -58,8 +61,8 @@ const personalPapers: { en: Paper; fr: Paper }[] = [
   },
   { en: { name: 'Key handover', picture: 'keys' }, fr: { name: 'Remise des clés', picture: 'keys' } },
   {
-    en: { name: 'Charges of the year', text: 'Month;Amount\nJanuary;42\nFebruary;40\n' },
-    fr: { name: 'Charges de l’année', text: 'Mois;Montant\nJanvier;42\nFévrier;40\n' },
+    en: { name: 'Charges of the year', letter: ['January: £42', 'February: £40'] },
+    fr: { name: 'Charges de l’année', letter: ['Janvier : 42 €', 'Février : 40 €'] },
   },
 ];
 
@@ -88,11 +91,28 @@ export const userPapers = table<UserPaper>((building) =>
     _id: idOf(`${file._id} for ${paper.userId}`),
     fileId: file._id,
     fileLink: addressOfFile(building, 'user', file._id),
-    ext: extname(file.name).slice(1),
+    // The servers know pictures by their kind alone.
+    ...(!file.mime.startsWith('image/') && { ext: extname(file.name).slice(1) }),
     type: file.mime.startsWith('image/') ? 'image' : 'document',
     fileInfo: { mime: file.mime },
   })),
 );
+
+/** Papers concern the person, and the managers of a building where that person is. */
+export const checkPapers = ({ building, user }: Asker, condoId: string, userId: string) => {
+  checkCondo({ building, user }, condoId);
+  const isManager = user.role === 'manager' && building.get(users, userId)?.condos.includes(condoId);
+  if (userId !== user._id && !isManager) throw new Refusal('FORBIDDEN', 'Not yours to read');
+};
+
+/** What somebody has still to pay: everybody another sum. */
+export const getDueAmount = (building: Building, condoId: string, userId: string) =>
+  120.5 +
+  15 *
+    Math.max(
+      peopleIn(building, condoId).findIndex(({ _id }) => _id === userId),
+      0,
+    );
 
 // What everybody in a building can read
 

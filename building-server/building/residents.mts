@@ -29,7 +29,13 @@ const occupantInfos = table<Row & { info: OccupantInfo }>((building) =>
         const isStudent = building.get(condos, condoId)?.type === 'etudiante';
         const room = `${floor}${10 + (Math.floor(chance * 800) % 20)}`;
         const info = isStudent
-          ? { school: 'Leeds School of Arts', studies: 'Illustration', diploma: 'BA', porte: room, wifi: `WC-${room}` }
+          ? {
+              school: 'Leeds School of Arts',
+              studies: 'Création & Graphisme',
+              diploma: 'BA',
+              porte: room,
+              wifi: `WC-${room}`,
+            }
           : { jobTitle: pick(titles, chance), department: pick(departments, (chance * 7) % 1), office: room };
         return { _id: placeId(_id, condoId), info: { company: companyByCondo?.[condoId], etage: floor, ...info } };
       }),

@@ -1,4 +1,5 @@
 import type { Route } from '../http/routes.mts';
+import { captchaRoutes } from './captcha.mts';
 import { pageOf } from './html.mts';
 import { mapViewerRoutes } from './mapViewers.mts';
 
@@ -17,6 +18,7 @@ const givePrivacyPolicy: Route = () =>
 
 /** The pages of the client's web application that the application opens. */
 export const clientRoutes: Record<string, Route> = {
+  ...captchaRoutes,
   ...mapViewerRoutes,
   'GET /terms-of-service{/*}?': giveTerms,
   'GET /privacy-policy{/*}?': givePrivacyPolicy,

@@ -1,5 +1,6 @@
 import { dayAfter, today } from '../../building/days.mts';
 import { idOf } from '../../building/ids.mts';
+import { checkPapers, getDueAmount } from '../../building/papers.mts';
 import { answer, type Feature } from '../feature.mts';
 
 const feature: Feature = {
@@ -23,6 +24,9 @@ const feature: Feature = {
       data: {},
     },
   })),
-  gedDueAmount: answer(() => ({ codbai: 'B-1042', codimm: 'I-7', amount: 120.5 })),
+  gedDueAmount: answer(({ condoId, userId }: { condoId: string; userId: string }, caller) => {
+    checkPapers(caller, condoId, userId);
+    return { codbai: 'B-1042', codimm: 'I-7', amount: getDueAmount(caller.building, condoId, userId) };
+  }),
 };
 export default feature;

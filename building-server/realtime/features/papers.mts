@@ -1,9 +1,15 @@
+import { extname } from 'node:path';
 import { countBadge } from '../../building/badges.mts';
 import { integrations } from '../../building/condos.mts';
 import { files } from '../../building/files.mts';
-import { type UsefulDocument, usefulDocuments, usefulFolders, userPapers } from '../../building/papers.mts';
-import { users } from '../../building/people.mts';
-import { type Asker, checkCondo, checkRight, hasRight } from '../../building/rights.mts';
+import {
+  checkPapers,
+  type UsefulDocument,
+  usefulDocuments,
+  usefulFolders,
+  userPapers,
+} from '../../building/papers.mts';
+import { type Asker, checkRight, hasRight } from '../../building/rights.mts';
 import { addView, viewId, views } from '../../building/views.mts';
 import { describePeople } from '../describePerson.mts';
 import { type Caller, type Feature, method, publication } from '../feature.mts';
@@ -32,15 +38,6 @@ const listPapers = (caller: Caller, userId: string) => {
   const mayRead = ({ condoId }: { condoId: string }) =>
     user.condos.includes(condoId) && (userId === user._id || user.role === 'manager');
   return building.list(userPapers).filter((paper) => paper.userId === userId && mayRead(paper));
-};
-
-const checkPapers = (caller: Caller, condoId: string, userId: string) => {
-  checkCondo(caller, condoId);
-  const isOwn = userId === caller.user._id;
-  const person = caller.building.get(users, userId);
-  if (!isOwn && !(caller.user.role === 'manager' && person?.condos.includes(condoId))) {
-    throw new ServerError(403, 'Not yours to read');
-  }
 };
 
 const feature: Feature = {
@@ -87,10 +84,10 @@ const feature: Feature = {
       return caller.building
         .list(userPapers)
         .filter((paper) => paper.userId === userId && paper.condoId === condoId)
-        .map(({ title, ext, fileId, date }) => ({
-          fileName: `${title}.${ext}`,
+        .map(({ title, fileId, date }) => ({
+          fileName: `${title}${extname(caller.building.get(files, fileId)?.name ?? '')}`,
           fileLink: fileId,
-          createdAt: date.toISOString(),
+          createdAt: date.toLocaleDateString('en-GB'),
         }));
     }),
     'get-ged-document-data': method([text, text, text], (caller, condoId, userId, fileLink) => {

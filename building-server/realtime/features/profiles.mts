@@ -130,7 +130,7 @@ const feature: Feature = {
       updateProfile(caller, findEditable(caller, userId), { firstname, lastname });
     }),
     updateInterests: method([text, text], (caller, joined, userId) => {
-      updateProfile(caller, findEditable(caller, userId), { interests: joined.split(',').filter(Boolean) });
+      updateProfile(caller, findEditable(caller, userId), { interests: joined });
     }),
     setAvatarId: method([maybe], ({ building, user }, fileId) => {
       building.update(users, user._id, { avatar: fileId ? { fileId } : undefined });

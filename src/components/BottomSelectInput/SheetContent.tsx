@@ -27,6 +27,7 @@ export const SheetContent = <Value,>({
   onPress,
   searchable,
   isLoading,
+  notice,
   locked,
   renderBody,
   renderBodyRootElement,
@@ -41,6 +42,7 @@ export const SheetContent = <Value,>({
       keyboardShouldPersistTaps="handled"
       renderScrollComponent={(props) => <SheetScrollView {...props} />}
       contentContainerStyle={styles.list}
+      ListHeaderComponent={notice}
       ListEmptyComponent={EmptyState}
       renderItem={({ item, index }) => (
         <OptionsItem

@@ -1,4 +1,4 @@
-import type { ComponentType, ReactNode } from 'react';
+import type { ComponentType, ReactElement, ReactNode } from 'react';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 
 export interface SheetOption<Value = unknown> {
@@ -54,6 +54,8 @@ export interface TriggerLook<Value = unknown> {
 export interface SheetLook {
   searchable?: boolean;
   isLoading?: boolean;
+  /** Stands above the options. */
+  notice?: ReactElement;
   /** Options are shown but can't be pressed. */
   locked?: boolean;
   /** Takes the place of the options. */

@@ -78,7 +78,7 @@ export const FilePicker = () => {
  * Lets the user take or choose photos and films: one file, or a list when `multiple` ones come from the library. Give a
  * failure to `PvFilePickerErrorManagement`.
  */
-function showPicker(options: PickOptions & { showRemovePhoto: true }): Promise<PickedFile | Removal>;
+function showPicker(options: PickOptions & { showRemovePhoto: boolean }): Promise<PickedFile | Removal>;
 function showPicker(options?: PickOptions): Promise<PickedFile | PickedFile[]>;
 function showPicker(options: PickOptions = {}): Promise<Picked> {
   const pick = picks.at(-1);

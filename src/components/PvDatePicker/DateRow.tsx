@@ -8,6 +8,8 @@ import { RequiredMark } from '../RequiredMark';
 
 export interface DateRowLook {
   title?: string;
+  /** Stands there until a date is chosen, in place of the usual hint. */
+  placeholder?: string;
   titleStyle?: StyleProp<TextStyle>;
   isRequired?: boolean;
   withIcon?: boolean;
@@ -25,7 +27,15 @@ interface DateRowProps extends DateRowLook {
   onPress: () => void;
 }
 
-export const DateRow = ({ value, isOpen, onPress, title, disabled, ...look }: DateRowProps) => (
+export const DateRow = ({
+  value,
+  isOpen,
+  onPress,
+  title,
+  placeholder = t('ON_PRESS_SELECT'),
+  disabled,
+  ...look
+}: DateRowProps) => (
   <PvTouchable
     disabled={disabled}
     aria-expanded={isOpen}
@@ -41,7 +51,7 @@ export const DateRow = ({ value, isOpen, onPress, title, disabled, ...look }: Da
     ) : null}
     <View style={styles.value}>
       <PvText
-        title={value ?? t('ON_PRESS_SELECT')}
+        title={value ?? placeholder}
         style={[
           gStyles.text.regular14,
           !look.alignLeftMsgError && gStyles.text.right,

@@ -60,6 +60,14 @@ export const buildSettings = () => ({
   /** Where the script lies that draws the map of a building with an account of its own. */
   mappedInUrl: process.env.EXPO_PUBLIC_MAPPED_IN_URL || '',
 
+  /**
+   * What shows at a sign-up that somebody is no robot: the client's key, the page for which that is good, and the address
+   * of the widget's script.
+   */
+  captchaKey: process.env.EXPO_PUBLIC_CAPTCHA_KEY || '',
+  captchaPage: process.env.EXPO_PUBLIC_CAPTCHA_PAGE || '',
+  captchaScript: process.env.EXPO_PUBLIC_CAPTCHA_SCRIPT || '',
+
   /** E-mail addresses of the accounts with which the stores review the application, and their buildings' ids. */
   storeReviewAccounts: listOf(process.env.EXPO_PUBLIC_STORE_REVIEW_ACCOUNTS),
   storeReviewBuildings: listOf(process.env.EXPO_PUBLIC_STORE_REVIEW_BUILDINGS),

@@ -2,9 +2,9 @@ import { readJson } from '~/core/storage';
 import { fetchInTime } from '~/platform/http/fetchInTime';
 import { deviceStorage } from '~/platform/storage';
 
-const storageKey = 'push.removals';
-const read = async () => (await readJson<string[]>(storageKey)) ?? [];
-const write = (addresses: string[]) => deviceStorage.setItem(storageKey, JSON.stringify(addresses));
+export const removalsKey = 'push.removals';
+const read = async () => (await readJson<string[]>(removalsKey)) ?? [];
+const write = (addresses: string[]) => deviceStorage.setItem(removalsKey, JSON.stringify(addresses));
 
 // A removal that is on its way must have arrived before the next user is registered under the same device id.
 let latest: Promise<unknown> = Promise.resolve();

@@ -40,6 +40,9 @@ export const DatePickers = ({ value, mode, timeZone, onChange, ...props }: DateP
   // The steps are counted from the minimum, so that must be one of them.
   const firstStep = minimumDate && new Date(Math.ceil(minimumDate.getTime() / 1000 / step) * step * 1000);
   const minimum = mode === 'date' ? minimumDate : firstStep;
+  // A field for the time alone knows no days: a bound on another day is none.
+  const writeBound = (bound?: Date) =>
+    bound && (mode !== 'time' || readClock(bound).slice(0, 10) === readClock(value).slice(0, 10)) && write(bound);
   const change = (field: HTMLInputElement) => {
     setTyped(field.value);
     if (field.value && field.validity.valid) onChange(read(field.value));
@@ -51,8 +54,8 @@ export const DatePickers = ({ value, mode, timeZone, onChange, ...props }: DateP
       type={type}
       aria-label={props['aria-label']}
       value={typed ?? write(value)}
-      min={minimum ? write(minimum) : earliest[mode]}
-      max={maximumDate && write(maximumDate)}
+      min={writeBound(minimum) || earliest[mode]}
+      max={writeBound(maximumDate) || undefined}
       step={mode === 'date' ? undefined : step}
       onChange={(event) => change(event.currentTarget)}
       onBlur={() => setTyped(undefined)} // what can't be chosen gives way to the value

@@ -29,7 +29,10 @@ const frameOf = (source: Source, runsScripts: boolean) => {
   const rights = `${runsScripts ? 'allow-scripts ' : ''}allow-forms allow-popups`;
   return 'uri' in source
     ? { src: source.uri, sandbox: `${rights} allow-modals allow-same-origin` }
-    : { srcDoc: `<base href="${encodeURI(source.baseUrl ?? '')}">${pageBridge}${source.html}`, sandbox: rights };
+    : {
+        srcDoc: `<base href="${encodeURI(source.baseUrl ?? '')}">${runsScripts ? pageBridge : ''}${source.html}`,
+        sandbox: `${rights} allow-popups-to-escape-sandbox`, // what its links open are pages of their own
+      };
 };
 
 /**

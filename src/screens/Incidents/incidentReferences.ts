@@ -79,6 +79,12 @@ export const getIncidentPriority = (condoId?: string | null) => {
   return own.length > 0 ? own : priorities.filter((priority) => priority.condoId === 'default');
 };
 
+/** Its label may be in any language, its default one isn't. */
+export const isUrgentPriority = (priorityId = '', label = '') => {
+  const { defaultPriority = '' } = Meteor.collection('incidentPriority').findOne({ _id: priorityId }) ?? {};
+  return [label, defaultPriority].some((name) => name.toLowerCase() === 'urgent');
+};
+
 export const getDeclarationById = (_id: string) => Meteor.collection('declarationDetails').findOne({ _id });
 
 export const getDeclarationByKey = (key: string) => Meteor.collection('declarationDetails').findOne({ key });

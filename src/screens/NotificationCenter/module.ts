@@ -4,5 +4,7 @@ import { t } from '~/translations';
 export const NotifCenter = {
   module: 'notificationCenter' as const,
   menuConfig: { title: t('NOTIFICATIONS') },
-  screens: { index: { title: t('NOTIFICATIONS'), isRoot: true } },
+  screens: {
+    index: { load: () => import('./NotificationCenterScreen'), title: t('NOTIFICATIONS'), isRoot: true },
+  },
 } satisfies ModuleDescriptor;

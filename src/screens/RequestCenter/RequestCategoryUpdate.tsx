@@ -13,7 +13,7 @@ import { KeyboardScrollView } from '~/platform/keyboard';
 import { color, gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import { LocationContainer } from './components/LocationContainer';
-import { ticketField } from './components/ticketField';
+import { getTicketField } from './components/ticketField';
 import type { LocationCategory, TicketLocation } from './places';
 
 export interface CategoryChange {
@@ -88,12 +88,11 @@ const RequestCategoryUpdate = (props: RequestCategoryUpdateProps) => {
           <PvText title={t(title)} style={styles.title} />
           {isSubCategoryMandatory && (
             <BottomSelectInput
-              {...ticketField}
+              {...getTicketField()}
               required
               searchable
               isSortable
               modalTitle={t('SUB_CATEGORY')}
-              placeholder={t('SELECT')}
               options={props.subCategoryOptions}
               value={subCategoryId}
               onChange={setSubCategoryId}

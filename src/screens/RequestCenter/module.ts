@@ -24,8 +24,13 @@ export const RequestCenter = {
       showCondoPicker: true,
       needsCondo: true,
     },
-    ticketInfo: { title: t('DETAILS'), needsCondo: true, isBottomAreaDisabled: true },
-    form: { title: t('DETAILS'), needsCondo: true },
+    ticketInfo: {
+      load: () => import('./RequestTicketInfoScreen'),
+      title: t('DETAILS'),
+      needsCondo: true,
+      isBottomAreaDisabled: true,
+    },
+    form: { load: () => import('./RequestTicketFormContainer'), title: t('DETAILS'), needsCondo: true },
     managerUpdateCategory: {
       load: () => import('./RequestCategoryUpdate'),
       title: t('RC_CATEGORY_UPDATE'),

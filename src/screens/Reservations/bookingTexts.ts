@@ -8,7 +8,7 @@ import { t } from '~/translations';
 declare module '~/server/meteor/documents' {
   interface Collections {
     reservations: Booking;
-    companies: CollectionDocument & { name?: string };
+    companies: CollectionDocument & { name?: string; condoIds?: string[] };
   }
 }
 

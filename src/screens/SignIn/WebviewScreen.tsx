@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
 import { appConfig } from '~/core/config';
 import { DovraPortal } from '~/core/regions';
+import { getTermsAddress } from '~/core/termsAddress';
 import type { NavigationObject } from '~/navigation/types';
 import { Dovralink } from '~/server/signIn';
 import { generateUserToken } from '~/server/userService';
 import { t } from '~/translations';
 import { WebPage } from './components/WebPage';
-import { getTermsAddress } from './termsAddress';
 
 interface WebviewScreenProps extends Pick<NavigationObject, 'setNavTitle'> {
   isPrivacyPolicy?: boolean;

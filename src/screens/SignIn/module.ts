@@ -38,7 +38,7 @@ export const SignIn = {
     },
     login: { load: async () => (await import('./loadLogin')).loadLogin(), title: t('LOGIN') },
     guestLogin: { load: () => import('./LoginScreen'), title: t('LOGIN') },
-    signup: { title: t('SIGNUP') },
+    signup: { load: () => import('./signUp/SingUp'), title: t('SIGNUP') },
     forgotPwd: { load: () => import('./ForgotPWScreen'), title: t('FORGOT_TITLE') },
     resetLink: { load: () => import('./ResetLink'), title: t('FORGOTTEN_PASSWORD') },
     webview: { load: () => import('./WebviewScreen'), title: t('CGU') },

@@ -1,5 +1,5 @@
+import { getTermsAddress } from '~/core/termsAddress';
 import { fulfilsAllRules, fulfilsRulesButDigit } from './passwordRules';
-import { getTermsAddress } from './termsAddress';
 
 test.each([
   ['Building1!', true, true],

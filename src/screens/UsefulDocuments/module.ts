@@ -15,7 +15,13 @@ export const UsefulDoc = {
         : { valid: true, props },
   },
   screens: {
-    index: { title: t('USEFUL_DOCUMENTS'), isRoot: true, showCondoPicker: true, needsCondo: true },
-    details: { title: '' },
+    index: {
+      load: () => import('./UsefulDocumentsScreen'),
+      title: t('USEFUL_DOCUMENTS'),
+      isRoot: true,
+      showCondoPicker: true,
+      needsCondo: true,
+    },
+    details: { load: () => import('./UsefulDocDetailsScreen'), title: '' },
   },
 } satisfies ModuleDescriptor;

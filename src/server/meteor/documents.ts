@@ -12,7 +12,8 @@ export interface UserDocument extends CollectionDocument {
     telCode?: string;
     tel2?: string;
     tel2Code?: string;
-    interests?: string[];
+    /** One text with commas between them. */
+    interests?: string;
     /** What an occupant tells the others about being there. */
     statusToOccupant?: string;
   };

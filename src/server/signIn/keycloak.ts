@@ -47,7 +47,8 @@ const hintsFor = (loginHint: string, idpHint: string): Record<string, string> =>
   return loginHint ? { login_hint: loginHint, prompt: 'login' } : {};
 };
 
-const clientDomain = () =>
+/** The client's label in the product's domain. */
+export const clientDomain = () =>
   buildSettings().webHost.replace(`.${buildSettings().domain}`, '').replace('.localhost', '').replace('mobile.', '');
 
 /** Gives nothing when the user closed the page, and "forgotPassword" when that was what the user chose there. */

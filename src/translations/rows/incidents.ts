@@ -610,7 +610,7 @@ export const incidents = {
     fr: 'En attente',
     it: 'In attesa',
     es: 'En espera',
-    de: 'In Wartestellung',
+    de: 'Ausstehend',
     pt: 'Em espera',
   },
   OTHER_INTERVENENT: {
@@ -693,7 +693,7 @@ export const incidents = {
     fr: 'Un rappel sera envoyé dans ',
     it: 'Un promemoria sarà inviato tra ',
     es: 'Se enviará un recordatorio en ',
-    de: 'Eine Erinnerung folgt in ',
+    de: 'Wird die Störung ',
     pt: 'Um lembrete será enviado em ',
   },
   REMINDER_ALERT_2: {
@@ -701,7 +701,7 @@ export const incidents = {
     fr: ", sauf si l'incident a été traité.",
     it: ', salvo che la segnalazione sia stata gestita.',
     es: ', salvo que la incidencia se haya gestionado.',
-    de: ', sofern die Störung nicht bearbeitet wurde.',
+    de: ' lang nicht bearbeitet, folgt eine Erinnerung.',
     pt: ', a menos que a ocorrência já tenha sido tratada.',
   },
   REMINDER_DATE: {

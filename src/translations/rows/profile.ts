@@ -278,6 +278,14 @@ export const profile = {
     de: 'App-Einstellungen werden geprüft',
     pt: 'Verificando as configurações do aplicativo',
   },
+  PROFILE__PN_CHECK_FAILED: {
+    en: 'Failed',
+    fr: 'Échec',
+    it: 'Non riuscito',
+    es: 'Fallido',
+    de: 'Fehlgeschlagen',
+    pt: 'Falhou',
+  },
   PROFILE__PN_CHECK_INTERNET_SETTINGS: {
     en: 'Checking internet connection',
     fr: 'Vérification de la connexion Internet',
@@ -285,6 +293,14 @@ export const profile = {
     es: 'Comprobación de la conexión a Internet',
     de: 'Internetverbindung wird geprüft',
     pt: 'Verificando a conexão com a internet',
+  },
+  PROFILE__PN_CHECK_PASSED: {
+    en: 'Passed',
+    fr: 'Réussi',
+    it: 'Riuscito',
+    es: 'Correcto',
+    de: 'Bestanden',
+    pt: 'Aprovado',
   },
   PROFILE__PN_CHECK_PHONE_SETTINGS: {
     en: 'Checking device’s notifications settings',
@@ -303,6 +319,7 @@ export const profile = {
     de: 'Diagnose der Benachrichtigungen',
     pt: 'Diagnóstico de notificações',
   },
+  PROFILE__PN_FIX: { en: 'Fix', fr: 'Corriger', it: 'Correggi', es: 'Corregir', de: 'Beheben', pt: 'Corrigir' },
   PROFILE__PN_SEND_TEST_NOTIF: {
     en: 'Attempt to send a test notification',
     fr: "Envoi d'une notification de test",

@@ -20,8 +20,8 @@ export const HistoryCard = ({ title, date, messages, children }: HistoryCardProp
   <ElevatedCard>
     <PvText role="heading" title={title} style={styles.title} />
     {children ? <View style={styles.details}>{children}</View> : null}
-    {messages.map(({ key, heading, comment, attachments = [] }, place) => (
-      <View key={key} style={(place > 0 || Boolean(children)) && gStyles.border.top}>
+    {messages.map(({ key, heading, comment, attachments = [] }) => (
+      <View key={key} style={gStyles.border.top}>
         {heading !== undefined && (
           <View style={styles.message}>
             {heading ? <PvText title={heading} style={gStyles.text.bold16} /> : null}

@@ -62,6 +62,7 @@ export const InterventionFields = ({ timezone, draft, onChange }: InterventionFi
               displayHours={!undefinedHour}
               mode={undefinedHour ? 'date' : 'datetime'}
               title={t(interventionDate ? 'CHANGE_DATE' : 'CHOOSE_DATE')}
+              placeholder="" // the title says it
               timezone={timezone}
               date={interventionDate}
               onDateChange={(date) => onChange({ interventionDate: date })}

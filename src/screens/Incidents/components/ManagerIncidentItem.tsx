@@ -7,6 +7,7 @@ import { pushScreen } from '~/navigation/operations';
 import { color, gStyles, wx } from '~/theme';
 import { type Incident, IncidentStatus } from '../incident';
 import { getLocation, incidentTitleFromStatus } from '../incidentDisplayHelpers';
+import { isUrgentPriority } from '../incidentReferences';
 
 interface ManagerIncidentItemProps {
   incident: Incident;
@@ -28,7 +29,7 @@ export const ManagerIncidentItem = ({
   condoName,
 }: ManagerIncidentItemProps) => {
   const { _id: incidentId, info, createdAt, state } = incident;
-  const isUrgent = priority.toLowerCase() === 'urgent' && isOpen(incident);
+  const isUrgent = isOpen(incident) && isUrgentPriority(info?.priority, priority);
   const title = incidentTitleFromStatus(state?.status);
   return (
     <PvTouchable

@@ -66,6 +66,6 @@ const styles = StyleSheet.create({
     borderRadius: wx(10),
   },
   disabled: { opacity: 0.5 },
-  name: { ...gStyles.text.regular12, flex: 1 },
+  name: { ...gStyles.text.regular12, flex: 1, minWidth: 0 },
   selectedName: { color: color.text.whiteText },
 });

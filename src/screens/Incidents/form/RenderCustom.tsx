@@ -11,6 +11,7 @@ import { FilesField, ListField, LocationField, MessageField, TitleField } from '
 import type { IncidentForm } from './incidentFormData';
 import { getPlaceOptions } from './incidentFormHelpers';
 import { PrefilledLocation } from './PrefilledLocation';
+import { PrioritySection, ZoneSection } from './PriorityAndZone';
 import {
   chooseFloor,
   chooseMaintainedPlace,
@@ -24,20 +25,13 @@ import { usePlaces, usePrioritiesAndAreas } from './useOffers';
 
 /** What is said of an incident that the building's maintenance system takes care of. */
 const RenderCustomSection = ({ form }: { form: IncidentForm }) => {
-  const { condoId, integrationId, priorityId, placeId, areaId, setFormObject } = form;
+  const { condoId, integrationId, priorityId, placeId, setFormObject } = form;
   const isManager = useUser().role === 'manager';
   const offers = usePrioritiesAndAreas(condoId);
   const places = usePlaces(condoId, integrationId, integrationId);
   return (
     <>
-      <ChoiceSection
-        form={form}
-        title={t('PRIORITY')}
-        from={offers}
-        getOptions={({ priorities }) => priorities}
-        selected={priorityId}
-        onSelect={({ _id }) => setFormObject({ priorityId: _id })}
-      />
+      <PrioritySection form={form} from={offers} />
       {priorityId && (
         <ChoiceSection
           form={form}
@@ -51,12 +45,9 @@ const RenderCustomSection = ({ form }: { form: IncidentForm }) => {
         />
       )}
       {placeId && !isUserZone(placeId) && (
-        <ChoiceSection
+        <ZoneSection
           form={form}
-          title={t('ZONE')}
           from={offers}
-          getOptions={({ areas }) => areas}
-          selected={areaId}
           onSelect={({ _id, externalId }) => setFormObject(chooseMaintainedZone(_id, externalId))}
         />
       )}

@@ -1,35 +1,17 @@
-import { t } from '~/translations';
 import { RenderManagerFooter } from '../components/recipients/RenderManagerFooter';
-import { ChoiceSection } from './ChoiceSection';
 import { FilesField, LocationField, MessageField, TitleField } from './fields';
 import type { IncidentForm } from './incidentFormData';
+import { PrioritySection, ZoneSection } from './PriorityAndZone';
 import { SectionWrapper } from './SectionWrapper';
 import { usePrioritiesAndAreas } from './useOffers';
 
 /** What a manager says of an incident. */
 const RenderDefaultManagerSection = ({ form }: { form: IncidentForm }) => {
-  const { condoId, priorityId, areaId, setFormObject } = form;
-  const offers = usePrioritiesAndAreas(condoId);
+  const offers = usePrioritiesAndAreas(form.condoId);
   return (
     <>
-      <ChoiceSection
-        form={form}
-        title={t('PRIORITY')}
-        from={offers}
-        getOptions={({ priorities }) => priorities}
-        selected={priorityId}
-        onSelect={({ _id }) => setFormObject({ priorityId: _id })}
-      />
-      {priorityId && (
-        <ChoiceSection
-          form={form}
-          title={t('ZONE')}
-          from={offers}
-          getOptions={({ areas }) => areas}
-          selected={areaId}
-          onSelect={({ _id }) => setFormObject({ areaId: _id, showFooter: true })}
-        />
-      )}
+      <PrioritySection form={form} from={offers} />
+      {form.priorityId && <ZoneSection form={form} from={offers} />}
     </>
   );
 };

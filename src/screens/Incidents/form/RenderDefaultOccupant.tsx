@@ -8,25 +8,19 @@ import { FilesField, LocationField, MessageField, TitleField } from './fields';
 import type { IncidentForm } from './incidentFormData';
 import { getPlaceOptions, getProfilePhone } from './incidentFormHelpers';
 import { PrefilledLocation } from './PrefilledLocation';
+import { PrioritySection, ZoneSection } from './PriorityAndZone';
 import { choosePlace, isUserZone } from './placeChoices';
 import { SectionWrapper } from './SectionWrapper';
 import { usePlaces, usePrioritiesAndAreas } from './useOffers';
 
 /** What an occupant says of an incident. */
 export const RenderDefaultOccupantSection = ({ form }: { form: IncidentForm }) => {
-  const { condoId, condoType, integrationId, priorityId, placeId, areaId, setFormObject } = form;
+  const { condoId, condoType, integrationId, priorityId, placeId, setFormObject } = form;
   const offers = usePrioritiesAndAreas(condoId);
   const places = usePlaces(condoId, condoType, integrationId);
   return (
     <>
-      <ChoiceSection
-        form={form}
-        title={t('PRIORITY')}
-        from={offers}
-        getOptions={({ priorities }) => priorities}
-        selected={priorityId}
-        onSelect={({ _id }) => setFormObject({ priorityId: _id })}
-      />
+      <PrioritySection form={form} from={offers} />
       {priorityId && (
         <ChoiceSection
           form={form}
@@ -39,16 +33,7 @@ export const RenderDefaultOccupantSection = ({ form }: { form: IncidentForm }) =
           onSelect={({ _id }, { declarer }) => setFormObject(choosePlace(_id, declarer))}
         />
       )}
-      {placeId && !isUserZone(placeId) && (
-        <ChoiceSection
-          form={form}
-          title={t('ZONE')}
-          from={offers}
-          getOptions={({ areas }) => areas}
-          selected={areaId}
-          onSelect={({ _id }) => setFormObject({ areaId: _id, showFooter: true })}
-        />
-      )}
+      {placeId && !isUserZone(placeId) && <ZoneSection form={form} from={offers} />}
     </>
   );
 };

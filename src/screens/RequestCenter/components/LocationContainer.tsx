@@ -17,7 +17,7 @@ import {
   type TicketLocation,
 } from '../places';
 import { useTicketPlaces } from '../useTicketPlaces';
-import { fieldSkeleton, ticketField } from './ticketField';
+import { fieldSkeleton, getTicketField } from './ticketField';
 
 interface LocationContainerProps {
   condoId: string;
@@ -112,17 +112,18 @@ export const LocationContainer = ({
     );
   }
 
-  const isLocked = isLoading || (isEditionMode && !canManage);
+  const isReadOnly = isEditionMode && !canManage;
+  const isLocked = isLoading || isReadOnly;
   const isInnerLocked = isLocked || (isEditionMode && !isManager);
   const isFloorLocked = isInnerLocked || !buildingId;
-  const look = { ...ticketField, placeholder: t('SELECT'), isSortable: true };
+  const look = { ...getTicketField(isReadOnly), isSortable: true };
   return (
     <View>
       {displayFieldTitle && <FieldLabel label={t('LOCATION')} />}
       <BottomSelectInput
         {...look}
         modalTitle={t('SUB_BUILDING')}
-        required={isRequired}
+        required={isRequired && !isReadOnly}
         disabled={isLocked}
         searchable={sites.length > 5}
         options={sites.map(({ _id, label }) => ({ value: _id, label: label ?? '' }))}
@@ -134,9 +135,9 @@ export const LocationContainer = ({
         <BottomSelectInput
           {...look}
           modalTitle={t('FLOOR')}
-          required={isRequired}
+          required={isRequired && !isReadOnly}
           disabled={isFloorLocked || Boolean(onlyFloor)}
-          disabledStyle={isFloorLocked}
+          disabledStyle={isFloorLocked && !isReadOnly}
           searchable={(floors?.length ?? 0) > 5}
           options={floors?.map((floor) => ({ value: floor._id, label: getFloorLabel(floor) }))}
           extendedOptions={nameOption(floorId, location?.floor && getFloorLabel(location.floor))}

@@ -1,7 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { BottomSelectInput, type SheetOption } from '~/components/BottomSelectInput';
 import { LoadFailure } from '~/components/LoadFailure';
-import { PvImage } from '~/components/PvImage';
 import { PvImageTouchable } from '~/components/PvImageTouchable';
 import { useCondo } from '~/core/buildings';
 import { useGetBuildingByCondoQuery, useGetRequestCenterConfigQuery } from '~/graphql';
@@ -9,12 +8,10 @@ import { wx } from '~/theme';
 import { t } from '~/translations';
 import { byLabel, byLevel, getFloorFilterLabel } from '../places';
 import { changeFilters, chooseFloors, chooseSites, type TicketFilters, type TicketOrder } from '../ticketFilters';
-import { getCategoryIconName, getRequestTicketPriorityIcon } from '../ticketRules';
-import { translateLabel } from '../ticketTexts';
 import { useFloorsData } from '../useFloorsData';
 import { BottomSelectUsers } from './BottomSelectUsers';
 import { FilterChip } from './FilterChip';
-import { PvStatusSquare } from './PvStatusSquare';
+import { getCategoryOptions, getPriorityOptions, getStatusOptions } from './ticketOptions';
 
 interface RequestsFilterProps {
   condoId: string;
@@ -49,25 +46,7 @@ export const RequestsFilter = ({ condoId, filters, orderBy, onChange, onSortChan
     { label: t('LAST_UPDATED'), value: 'updatedAt' },
     { label: t('PRIORITY'), value: 'priorityId' },
   ];
-  const statuses = (config.statuses ?? []).map(({ value, color, labels }) => {
-    const label = translateLabel(labels);
-    return { label, value: value ?? 0, iconComponent: <PvStatusSquare status={{ color: color ?? '', label }} /> };
-  });
-  const categories = (config.categories ?? [])
-    .filter(({ parentId }) => !parentId)
-    .map(({ _id, labels, family }) => ({
-      label: translateLabel(labels, condo.info),
-      value: _id,
-      iconComponent: <PvImage name={getCategoryIconName(family)} size={wx(24)} />,
-    }))
-    .sort(byLabel);
-  const priorities = [...(config.priorities ?? [])]
-    .sort((one, other) => (other.value ?? 0) - (one.value ?? 0))
-    .map((priority) => ({
-      label: translateLabel(priority.labels, condo.info),
-      value: priority._id,
-      iconComponent: <PvImage name={getRequestTicketPriorityIcon(priority)} size={wx(24)} />,
-    }));
+  const categories = (config.categories ?? []).filter(({ parentId }) => !parentId);
   const floorOptions = condo.checkAvailable('spaceManagement')
     ? [...floors].sort(byLevel).map((floor) => ({ label: getFloorFilterLabel(floor), value: floor._id }))
     : [];
@@ -91,20 +70,20 @@ export const RequestsFilter = ({ condoId, filters, orderBy, onChange, onSortChan
       />
       <FilterChip
         title={t('STATUS')}
-        options={statuses}
+        options={getStatusOptions(config.statuses)}
         value={filters.statusValue}
         onChange={(statusValue) => change({ statusValue })}
       />
       <FilterChip
         isLong
         title={t('CATEGORY')}
-        options={categories}
+        options={getCategoryOptions(categories, condo.info)}
         value={filters.categoryIds}
         onChange={(categoryIds) => change({ categoryIds })}
       />
       <FilterChip
         title={t('PRIORITY')}
-        options={priorities}
+        options={getPriorityOptions(config.priorities, condo.info)}
         value={filters.priorityIds}
         onChange={(priorityIds) => change({ priorityIds })}
       />

@@ -6,7 +6,8 @@ interface TermsPage {
   server?: string;
 }
 
-const withParameter = (address: string, name: string, value?: string) => {
+/** Adds a parameter to a page's address; one without a value is left out. */
+export const withParameter = (address: string, name: string, value?: string | null) => {
   if (!value) return address;
   return address.includes('?') ? `${address}&${name}=${value}` : `${address.replace(/\/$/, '')}?${name}=${value}`;
 };

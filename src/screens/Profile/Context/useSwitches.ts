@@ -1,0 +1,41 @@
+import { useRef, useState } from 'react';
+import { showToast } from '~/components/alerts';
+import { getErrorText } from '~/server/errorText';
+
+interface Turn {
+  condoId: string;
+  name: string;
+  value: boolean;
+}
+
+const apply = (map: Readonly<Record<string, boolean>>, { name, value }: Turn) =>
+  name === 'all' ? Object.fromEntries(Object.keys(map).map((key) => [key, value])) : { ...map, [name]: value };
+
+/**
+ * Switches that turn at once, and back when the server refuses. What is turned quickly one after the other is sent in
+ * that order, since each answer holds all switches.
+ */
+export const useSwitches = <Map extends Readonly<Record<string, boolean>>>(
+  condoId: string,
+  known: Map,
+  send: (name: string, value: boolean) => Promise<unknown>,
+) => {
+  const [turns, setTurns] = useState<readonly Turn[]>([]);
+  const latest = useRef<Promise<unknown>>(Promise.resolve());
+
+  const turn = async (name: string, value: boolean) => {
+    const begun = { condoId, name, value };
+    setTurns((others) => [...others, begun]);
+    const sending = latest.current.then(() => send(name, value));
+    latest.current = sending.catch(() => undefined);
+    try {
+      await sending;
+    } catch (error) {
+      showToast({ type: 'error', text: getErrorText(error) });
+    } finally {
+      setTurns((others) => others.filter((other) => other !== begun));
+    }
+  };
+  const shown = turns.filter((begun) => begun.condoId === condoId).reduce(apply, known) as Map;
+  return [shown, turn] as const;
+};

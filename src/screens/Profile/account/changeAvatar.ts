@@ -1,0 +1,28 @@
+import { FilePicker } from '~/components/FilePicker';
+import { PvFilePickerErrorManagement } from '~/core/files';
+import { AttachmentService } from '~/server/attachments';
+import { Meteor } from '~/server/meteor';
+import { accountService } from './accountService';
+
+const pickPhoto = async () => {
+  const hasPhoto = Boolean(Meteor.user.avatar?.fileId);
+  const picked = await FilePicker.showPicker({ mediaType: 'photo', showRemovePhoto: hasPhoto });
+  if (!('removeAvatar' in picked) && !picked.mime?.includes('image')) throw new Error('FILE_UPLOAD_ERROR_TEMP');
+  return picked;
+};
+
+/** Lets the user choose another photo of themselves, or none; tells what goes wrong. */
+export const changeAvatar = async () => {
+  try {
+    const picked = await pickPhoto();
+    try {
+      const fileId = 'removeAvatar' in picked ? null : await AttachmentService.uploadSingleFile('user', picked);
+      await accountService.setAvatarId(fileId);
+    } catch (error) {
+      console.warn('The photo was not changed', error);
+      throw new Error('DISCONNECTED');
+    }
+  } catch (error) {
+    PvFilePickerErrorManagement(error as Error);
+  }
+};

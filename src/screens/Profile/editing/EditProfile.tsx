@@ -1,0 +1,140 @@
+import { useEffect } from 'react';
+import { Cmp, useForm } from '~/components/Form';
+import { useField } from '~/components/Form/FormContext';
+import { PvPhoneInput } from '~/components/PvPhoneInput';
+import { getPhoneCodoFromCondo, useCondo, useUser } from '~/core/buildings';
+import { isValidEmail } from '~/core/texts';
+import { popScreen } from '~/navigation/operations';
+import type { ScreenProps } from '~/navigation/types';
+import { getErrorText } from '~/server/errorText';
+import { isMeteorError } from '~/server/meteor';
+import type { UserDocument } from '~/server/meteor/documents';
+import { useFormButton } from '~/shell/useFormButton';
+import { t } from '~/translations';
+import { closeForm } from './closeForm';
+import { EditingForm } from './EditingForm';
+import { type ContactDetails, editingService } from './editingService';
+import { useToldFailure } from './useToldFailure';
+
+interface EditProfileProps extends Pick<ScreenProps, 'componentId' | 'setButtons' | 'setNavTitle'> {
+  /** Whose details they are; without it, the logged user's. */
+  user?: Pick<UserDocument, '_id' | 'profile' | 'emails' | 'role'>;
+  /** Saves them; gives something only if it has failed. */
+  updateProfile?: (details: ContactDetails) => Promise<unknown>;
+  hideStatusField?: boolean;
+  customTitle?: string;
+}
+
+interface PhoneNumber {
+  /** With its plus. */
+  code: string;
+  number: string;
+  isRight: boolean;
+}
+interface Details {
+  email: string;
+  statusToOccupant: string;
+  mobile: PhoneNumber;
+  landline: PhoneNumber;
+}
+
+const isUsable = ({ number, isRight }: PhoneNumber) => !number || isRight;
+
+const PhoneField = ({ name, label }: { name: 'mobile' | 'landline'; label: string }) => {
+  const { value, onChange } = useField({ name });
+  const { code, number } = value as PhoneNumber;
+  return (
+    <PvPhoneInput
+      label={label}
+      placeholder={label}
+      selectedCode={code}
+      value={number}
+      onChange={(newCode, newNumber, isRight) => onChange({ code: newCode, number: newNumber, isRight })}
+    />
+  );
+};
+
+const readFailure = (error: unknown) => {
+  if (isMeteorError(error) && error.reason === 'Email already exists.') return t('EMAIL_ALREADY_EXIST');
+  return getErrorText(error, t('FAILED_CHANGES'));
+};
+
+/** Changes somebody's address, telephone numbers and, of a manager, what the occupants are told. */
+const EditProfile = ({
+  user,
+  updateProfile = editingService.updateProfile,
+  hideStatusField,
+  customTitle,
+  ...chrome
+}: EditProfileProps) => {
+  const { componentId, setButtons, setNavTitle } = chrome;
+  const loggedUser = useUser();
+  const canEditEmail = loggedUser.role === 'manager';
+  const { _id: userId = '', profile = {}, emails, role } = user ?? loggedUser;
+  const { info } = useCondo();
+  const startNumber = (number = '', code = ''): PhoneNumber => ({
+    code: code ? `+${code.replace('+', '')}` : (getPhoneCodoFromCondo(info) ?? t('PHONE_CODE')),
+    number,
+    isRight: true, // as it was stored
+  });
+  const storedEmail = emails?.[0]?.address ?? '';
+  const form = useForm<Details>({
+    defaultValues: {
+      email: storedEmail,
+      statusToOccupant: profile.statusToOccupant ?? '',
+      mobile: startNumber(profile.tel, profile.telCode),
+      landline: startNumber(profile.tel2, profile.tel2Code),
+    },
+    validate: ({ email, mobile, landline }) => ({
+      ...(!isValidEmail(email) && { email: 'BAD_EMAIL' }),
+      ...((!isUsable(mobile) || !isUsable(landline)) && { root: 'REQUIRED' }),
+    }),
+  });
+  const { error, attempt } = useToldFailure(readFailure);
+  useFormButton(setButtons, form, { value: t('SAVE') });
+  useEffect(() => {
+    if (customTitle) setNavTitle(customTitle);
+  }, []);
+
+  const save = ({ email, statusToOccupant, mobile, landline }: Details) =>
+    attempt(async () => {
+      const failure = await updateProfile({
+        userId,
+        email: canEditEmail ? email : storedEmail,
+        telephone: mobile.number,
+        telCode: mobile.code.replace('+', ''),
+        tel2: landline.number,
+        tel2Code: landline.code.replace('+', ''),
+        statusToOccupant,
+      });
+      if (failure) throw new Error('The contact details were not saved');
+      // A form that was a modal also closes the card from which it was opened.
+      if (await closeForm(componentId)) await popScreen('active');
+    });
+
+  return (
+    <EditingForm form={form} error={error} onData={save}>
+      <Cmp.ManagerInput
+        config={{ name: 'email' }}
+        required={canEditEmail}
+        isEditable={canEditEmail}
+        label={t('EMAIL')}
+        placeholder={t('EMAIL')}
+        autoCapitalize="none"
+        autoCorrect={false}
+        autoComplete="email"
+        keyboardType="email-address"
+      />
+      {role === 'manager' && !hideStatusField && (
+        <Cmp.ManagerInput
+          config={{ name: 'statusToOccupant' }}
+          label={t('STATUS_TO_OCCUPANT')}
+          placeholder={t('STATUS_TO_OCCUPANT')}
+        />
+      )}
+      <PhoneField name="mobile" label={t('MOBILEPHONE')} />
+      <PhoneField name="landline" label={t('TELEPHONE')} />
+    </EditingForm>
+  );
+};
+export default EditProfile;

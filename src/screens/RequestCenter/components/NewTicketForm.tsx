@@ -1,0 +1,121 @@
+import { useState } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { AttachmentFileUpload } from '~/components/AttachmentFileUpload';
+import { Alerts } from '~/components/alerts';
+import { PvButton } from '~/components/PvButton';
+import { PvPageContent } from '~/components/PvPageContent';
+import { PvTextInput } from '~/components/PvTextInput';
+import { useAttempt } from '~/core/hooks';
+import { popToRoot } from '~/navigation/operations';
+import { KeyboardScrollView } from '~/platform/keyboard';
+import { storeFiles } from '~/server/attachments';
+import { getErrorText } from '~/server/errorText';
+import { gStyles, wx } from '~/theme';
+import { t } from '~/translations';
+import type { TicketLocation } from '../places';
+import { requestCenterService } from '../requestCenterService';
+import { getUsualPriorityId, isTicketComplete, type NewTicket, type TicketConfig } from '../ticketForm';
+import { RequestTicketForm } from './RequestTicketForm';
+
+interface NewTicketFormProps {
+  componentId?: string;
+  condoId: string;
+  config: TicketConfig;
+  /** Where the user has scanned a code. */
+  scannedPlace?: TicketLocation;
+}
+
+const section = 'incident';
+
+const sendTicket = async (condoId: string, { files = [], isLocationFilled: _, ...ticket }: NewTicket) => {
+  const attachments = await storeFiles(section, files, { condoId });
+  const { categoryId = '', title = '', locationText } = ticket;
+  await requestCenterService.createRequestTicket({
+    ...ticket,
+    condoId,
+    categoryId,
+    title,
+    locationText: locationText ?? '',
+    attachments,
+  });
+};
+
+/** Asks for what a new ticket needs, and sends it. */
+export const NewTicketForm = ({ componentId, condoId, config, scannedPlace }: NewTicketFormProps) => {
+  const [ticket, setTicket] = useState<NewTicket>({ location: scannedPlace });
+  const updateForm = (change: NewTicket) => setTicket((former) => ({ ...former, ...change }));
+  const { isBusy, attempt } = useAttempt();
+
+  const isScanned = scannedPlace !== undefined && ticket.location === scannedPlace;
+  const isComplete = isTicketComplete(config, { ...ticket, isLocationFilled: isScanned || ticket.isLocationFilled });
+  const submit = async () => {
+    Keyboard.dismiss();
+    try {
+      await sendTicket(condoId, ticket);
+    } catch (error) {
+      Alerts.alert(t('MSG_POST_ERROR_TITLE'), getErrorText(error));
+      return false;
+    }
+    return popToRoot(componentId);
+  };
+
+  return (
+    <PvPageContent border>
+      <KeyboardScrollView contentContainerStyle={styles.page}>
+        <RequestTicketForm
+          condoId={condoId}
+          config={config}
+          fields={{ ...ticket, priorityId: ticket.priorityId ?? getUsualPriorityId(config) }}
+          onCategoryChange={({ _id }) => updateForm({ categoryId: _id, subCategoryId: undefined })}
+          onChange={updateForm}
+          updateForm={updateForm}
+        />
+        {ticket.categoryId && (
+          <>
+            <PvTextInput
+              required
+              multiline
+              maxLength={50}
+              label={t('TITLE')}
+              placeholder={t('ADD_TITLE')}
+              value={ticket.title ?? ''}
+              onChangeText={(title) => updateForm({ title: title.trim() ? title : undefined })}
+            />
+            <PvTextInput
+              multiline
+              numberOfLines={6}
+              maxLength={3000}
+              label={t('DESCRIPTION')}
+              placeholder={t('ADD_DESCRIPTION')}
+              textStyle={styles.description}
+              value={ticket.description ?? ''}
+              onChangeText={(description) => updateForm({ description })}
+            />
+            <AttachmentFileUpload
+              multi
+              section={section}
+              label={t('ADD_PHOTO')}
+              margin={2}
+              onSelect={(_, files) => updateForm({ files })}
+            />
+          </>
+        )}
+      </KeyboardScrollView>
+      <View style={styles.bar}>
+        <PvButton
+          title={t('SUBMIT')}
+          disabled={!isComplete || isBusy}
+          useDisabledStyle={!isComplete}
+          isLoading={isBusy}
+          onPress={() => attempt(submit)}
+        />
+      </View>
+    </PvPageContent>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: { gap: wx(16), padding: wx(16) },
+  description: { minHeight: 120, textAlignVertical: 'top' },
+  bar: { ...gStyles.border.top, padding: wx(16) },
+});

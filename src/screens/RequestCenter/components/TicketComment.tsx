@@ -1,0 +1,62 @@
+import { StyleSheet, View } from 'react-native';
+import { PvText } from '~/components/PvText';
+import { PvUserAvatar } from '~/components/PvUserAvatar';
+import { getUserName } from '~/core/people';
+import type { CommentFragment } from '~/graphql';
+import { Meteor } from '~/server/meteor';
+import { color, gStyles, wx } from '~/theme';
+import { t } from '~/translations';
+import { machineId } from '../historyRules';
+import { formatSubmittedDate } from '../ticketTexts';
+import { TicketFiles } from './TicketFiles';
+
+interface TicketCommentProps {
+  comment: CommentFragment;
+  /** The building's. */
+  timezone?: string;
+}
+
+const getBubbleStyle = ({ channel, createdBy }: CommentFragment) => {
+  if (channel === 'internal') return styles.note;
+  return createdBy?._id === Meteor.userId ? styles.own : styles.others;
+};
+
+/** A reply, or in yellow a note among managers. */
+export const TicketComment = ({ comment, timezone }: TicketCommentProps) => {
+  const { createdBy, createdById, createdAt, text, channel, attachments } = comment;
+  const author = createdBy ?? createdById;
+  return (
+    <View role="listitem" style={styles.row}>
+      <PvUserAvatar disableContactBtn forUser={createdBy ?? undefined} isChatBot={createdById === machineId} />
+      <View style={styles.content}>
+        <View style={styles.heading}>
+          <PvText
+            title={getUserName(author, createdBy?._id === Meteor.userId)}
+            numberOfLines={1}
+            style={[gStyles.text.bold14, gStyles.utils.flexShrink1]}
+          />
+          <PvText title={formatSubmittedDate(createdAt, true, timezone)} style={gStyles.text.gray12} />
+        </View>
+        {text ? (
+          <View
+            aria-label={channel === 'internal' ? `${t('INTERNAL_NOTE')}: ${text}` : undefined}
+            style={[styles.bubble, getBubbleStyle(comment)]}
+          >
+            <PvText hyperlink title={text} style={gStyles.text.regular14} />
+          </View>
+        ) : null}
+        <TicketFiles attachments={attachments} />
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: wx(8), paddingHorizontal: wx(16), paddingBottom: wx(16) },
+  content: { flex: 1, alignItems: 'flex-start', gap: wx(4) },
+  heading: { flexDirection: 'row', alignItems: 'baseline', gap: wx(8) },
+  bubble: { maxWidth: '100%', padding: wx(8), borderWidth: 1, borderRadius: wx(8) },
+  note: { borderColor: color.text.lightYellow, backgroundColor: color.lightYellow },
+  own: { borderColor: color.lightBlue, backgroundColor: color.lightBlue },
+  others: { borderColor: color.lightGray, backgroundColor: color.whiteAlpha },
+});

@@ -1,0 +1,73 @@
+import { toWord } from '~/core/texts';
+import type { RequestCenterLocationFragment, RequestCenterTicketHistoryItemFragment } from '~/graphql';
+import { t } from '~/translations';
+import { everybody } from './peopleChoice';
+import { getFloorLabel } from './places';
+import { translateLabel } from './ticketTexts';
+
+/** Stands for an outside system that writes tickets, in place of a person's id. */
+export const machineId = 'api_manager_user';
+
+type CondoInfo = Parameters<typeof translateLabel>[1];
+type Labelled = { labels?: Parameters<typeof translateLabel>[0] } | null;
+type Place = Partial<RequestCenterLocationFragment> | null;
+type People = (string | { profile?: { firstname?: string | null; lastname?: string | null } | null })[] | null;
+
+/** What something was before a change and is since; the action says what it is. */
+interface Change<Value> {
+  from?: Value;
+  to?: Value;
+}
+
+const getPlaceText = (place?: Place) =>
+  [place?.building?.label, place?.floor && getFloorLabel(place.floor), place?.space?.label].filter(Boolean).join(' - ');
+
+const getNames = (people?: People) =>
+  (people ?? [])
+    .map((person) => {
+      if (person === everybody) return toWord(t('ALL_USERS'));
+      const { firstname, lastname } = (typeof person === 'object' && person.profile) || {};
+      return [firstname, lastname].filter(Boolean).join(' ');
+    })
+    .join(', ');
+
+const getConsentText = (hasAgreed?: boolean | null) => t(hasAgreed ? 'YES' : 'NO');
+
+/** The key of an action's sentence, with what it names. */
+const tell = <Value>(key: string, change: Change<Value>, describe: (value?: Value) => string) =>
+  t(`RC_HISTORY_${key}`, { from: describe(change.from), to: describe(change.to) });
+
+const tellPlace = (change: Change<Place>) => {
+  if (!getPlaceText(change.to)) return t('RC_HISTORY_LOCATION_REMOVED');
+  return tell(getPlaceText(change.from) ? 'LOCATION_CHANGE' : 'LOCATION_CHANGE_TO', change, getPlaceText);
+};
+
+type Entry = Pick<RequestCenterTicketHistoryItemFragment, 'action' | 'extraData'>;
+
+/** What somebody did to a ticket, as the rest of a sentence that begins with the name. */
+export const getHistoryLabel = ({ action, extraData }: Entry, condoInfo?: CondoInfo) => {
+  const change = extraData ?? {};
+  switch (action) {
+    case 'CATEGORY_CHANGE':
+    case 'SUB_CATEGORY_CHANGED':
+    case 'SUB_CATEGORY_REMOVED':
+    case 'PRIORITY_CHANGE':
+      return tell(action, change as Change<Labelled>, (value) => translateLabel(value?.labels, condoInfo));
+    case 'REQUEST_OPENED':
+    case 'REQUEST_SOLVED':
+    case 'REQUEST_ARCHIVED':
+    case 'REQUEST_PENDING':
+      return tell('REQUEST_STATUS_CHANGED', change as Change<Labelled>, (value) => translateLabel(value?.labels));
+    case 'ASSIGNEES_ADDED':
+    case 'ASSIGNEES_REMOVED':
+    case 'WATCHERS_UPDATED':
+    case 'WATCHERS_REMOVED':
+      return tell(action, change as Change<People>, getNames);
+    case 'INTERVENTION_CHANGE':
+      return tell(action, change as Change<boolean | null>, getConsentText);
+    case 'LOCATION_CHANGE':
+      return tellPlace(change as Change<Place>);
+    default:
+      return t(`RC_HISTORY_${action}`);
+  }
+};
