@@ -264,7 +264,7 @@ test('a manager reports an incident for one role, and puts a colleague in charge
   assert.ok(await page.getByRole('button', { name: 'Send the request' }).isDisabled(), 'for nobody');
   await write(page, 'All users with role: Contractor', 'Bring a lamp');
   await press(page, 'Send the request');
-  await page.getByText('Car park - Ramp').waitFor();
+  await page.getByText('Car park - Ramp').last().waitFor();
   await page.getByRole('button', { name: 'Assigned to Grace Njoroge' }).waitFor();
   await page.getByText('History').click();
   await page.getByText('Bring a lamp').waitFor();

@@ -116,7 +116,8 @@ test('the Back button closes one screen after the other', async () => {
   const page = await building.openPage();
   await page.getByRole('button', { name: 'Create an account' }).click();
   await title(page, 'Sign up').waitFor();
-  assert.equal(await page.getByRole('button', { name: 'Log in' }).count(), 0, 'what a modal covers is out of reach');
+  const below = page.getByRole('button', { name: 'Create an account' });
+  assert.equal(await below.count(), 0, 'what a modal covers is out of reach');
   await page.goBack();
   await page.getByRole('button', { name: 'Log in' }).click();
   await page.getByLabel('Email').waitFor();
@@ -223,7 +224,7 @@ test('a link finds the open application, and selects its building if it is one o
 test('a pressed notification finds the open application', async () => {
   const page = await signIn('occupant@brightlane.test');
   await tell(page, 'push', pressed({ type: 'usefulDocs', postId: 'D1', condoId: 'unknown' }));
-  await page.getByRole('button', { name: 'Back' }).click();
+  await page.getByRole('button', { name: 'Back' }).first().click();
   await title(page, 'Useful documents').waitFor();
   await tell(page, 'push', pressed({ type: 'test_pn' }));
   await tell(page, 'push', pressed({ type: 'mobileKeys' }));

@@ -50,13 +50,14 @@ test('notifications are switched by kind and all at once, in each building for i
   await toggle(page, 'Push notifications', false).waitFor();
   await button(page, 'Troubleshooting').waitFor({ state: 'detached' });
   await toggle(page, 'Push notifications', false).click();
-  await button(page, 'Configure').first().click();
+  await button(page, 'Troubleshooting').waitFor(); // the rows for this device are there again
+  await page.getByRole('button', { name: 'Configure', exact: true }).first().click();
   await toggle(page, 'News', true).click();
   await toggle(page, 'News', false).waitFor();
 
   const isRefused = /graphql/;
   await page.route(isRefused, async (route) => {
-    if (!route.request().postData()?.includes('togglePushNotifications(')) return route.fallback();
+    if (!route.request().postData()?.includes('TogglePushNotifications')) return route.fallback();
     await route.fulfill({ json: [{ errors: [{ message: 'Not now' }] }] });
   });
   await toggle(page, 'Forum', true).click();

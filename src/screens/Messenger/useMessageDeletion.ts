@@ -27,7 +27,9 @@ export const useMessageDeletion = (componentId: string) => {
   useEffect(() => {
     if (!deletedId || entries.some(({ itemId }) => itemId === deletedId)) return;
     setDeletedId(undefined);
-    if (!entries.some(({ itemId }) => hasContent(messages[itemId]))) void popScreen(componentId);
+    // One that is still on its way may say something.
+    const mayHaveContent = ({ itemId }: IndexEntry) => !messages[itemId] || hasContent(messages[itemId]);
+    if (!entries.some(mayHaveContent)) void popScreen(componentId);
   }, [deletedId, entries]);
 
   return {
