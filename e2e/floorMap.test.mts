@@ -92,8 +92,8 @@ test('in New York, the map of a building in London goes by the clocks there', as
   await onPlan(page, 'Barge, Booked').waitFor();
   await onPlan(page, 'Sluice, Available').click();
   await button(page, 'Book').click();
-  await page.getByText('17:00').first().waitFor();
-  await page.getByText('18:00').first().waitFor();
+  await page.getByText('17:00').last().waitFor();
+  await page.getByText('18:00').last().waitFor();
   await button(page, 'Back').click();
 
   await button(page, 'Preferences').click();

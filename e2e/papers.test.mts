@@ -44,6 +44,7 @@ test('useful documents are found by folder and name, and are no longer new once 
   await row(page, /^House rules$/).waitFor();
 
   await row(page, 'Filter by').click();
+  await page.getByText('All folders').waitFor();
   await page.getByText('Forms', { exact: true }).last().click();
   await page.getByText('No documents in this folder').waitFor();
   assert.equal(await row(page, /^House rules/).count(), 0);

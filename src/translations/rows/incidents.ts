@@ -693,7 +693,7 @@ export const incidents = {
     fr: 'Un rappel sera envoyé dans ',
     it: 'Un promemoria sarà inviato tra ',
     es: 'Se enviará un recordatorio en ',
-    de: 'Wird die Störung ',
+    de: 'Zeit bis zur Erinnerung: ',
     pt: 'Um lembrete será enviado em ',
   },
   REMINDER_ALERT_2: {
@@ -701,7 +701,7 @@ export const incidents = {
     fr: ", sauf si l'incident a été traité.",
     it: ', salvo che la segnalazione sia stata gestita.',
     es: ', salvo que la incidencia se haya gestionado.',
-    de: ' lang nicht bearbeitet, folgt eine Erinnerung.',
+    de: ', sofern die Störung nicht bearbeitet wurde.',
     pt: ', a menos que a ocorrência já tenha sido tratada.',
   },
   REMINDER_DATE: {
