@@ -59,7 +59,9 @@ test('a press chooses what lies there, on the avatar of a booker too, and button
   const { page, boxOf } = await openPlan();
   await page.getByRole('button', { name: 'Desk 1, Available' }).click();
   await page.getByText('chosen: desk 0').waitFor();
-  await page.getByText('AO').first().click();
+  const avatar = await page.getByText('AO').first().boundingBox();
+  assert.ok(avatar);
+  await page.mouse.click(avatar.x + avatar.width / 2, avatar.y + avatar.height / 2);
   await page.getByText('chosen: desk 1').waitFor();
   await page.getByRole('button', { name: 'Winter garden' }).focus();
   await page.keyboard.press('Enter');

@@ -4,7 +4,6 @@ import { type FloorEntity, getFloorIndex, type PlanSize } from '~/core/buildings
 import { useLoadable } from '~/core/hooks';
 import { gStyles, wx } from '~/theme';
 import { LoadFailure } from '../LoadFailure';
-import { PvTouchable } from '../PvTouchable';
 import { PvUserAvatar } from '../PvUserAvatar';
 import { FloorButtons } from './FloorButtons';
 import { Pincher } from './Pincher';
@@ -60,7 +59,7 @@ export const Canva = memo(
     const scale = plan?.scale ?? 1;
     const markers = useMemo(
       () =>
-        items.flatMap(({ _id, status, userInfo, mapLocation }): MapMarker[] => {
+        items.flatMap(({ status, userInfo, mapLocation }): MapMarker[] => {
           if (status !== 'booked' || !userInfo || !mapLocation) return [];
           const avatar = getIconSize(mapLocation, scale);
           const { userFirstName: firstName, userLastName: lastName, avatarId: fileId } = userInfo;
@@ -71,20 +70,19 @@ export const Canva = memo(
                 y: (mapLocation.y ?? 0) * scale - avatar.iconSize / 2,
               },
               componant: (
-                // The shape below is the button for screen readers.
-                <PvTouchable style={styles.avatar} aria-hidden tabIndex={-1} onPress={() => select(_id)}>
+                <View style={styles.avatar} aria-hidden>
                   <PvUserAvatar
                     user={{ firstName, lastName, avatar: { fileId } }}
                     section="users"
                     size={avatar}
                     disableContactBtn
                   />
-                </PvTouchable>
+                </View>
               ),
             },
           ];
         }),
-      [items, scale, select],
+      [items, scale],
     );
     if (!floor) return null;
 

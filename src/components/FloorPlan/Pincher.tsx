@@ -88,5 +88,5 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: color.background.gray,
   },
-  marker: { position: 'absolute' },
+  marker: { position: 'absolute', pointerEvents: 'none' }, // what lies beneath is pressed
 });
