@@ -138,7 +138,6 @@ test('what the server refuses is told', async () => {
 
 test('the code of the booked desk checks in, that of another does not', async () => {
   const page = await openService(building, occupant, 'Reservation');
-  await page.getByText(/^Favou?rites only/).waitFor(); // the catalogue stands, and no longer keeps the page busy
   await page.getByRole('tab', { name: 'My bookings' }).click();
   const type = async (code: string) => {
     await button(page, 'Check-in').click();

@@ -15,14 +15,12 @@ const open = (name: string) => building.openPage({}, `?${name}`);
 const findPoorControls = (page: Page) =>
   page.evaluate(async () => {
     await document.fonts.ready; // heights depend on them
-    // Hidden ones only double what has a name elsewhere, such as a person's picture on a plan.
-    const all = document.querySelectorAll<HTMLElement>('button, [role=checkbox], [role=radio], [role=tab], input');
-    const controls = [...all].filter((control) => !control.closest('[aria-hidden=true]'));
+    const controls = document.querySelectorAll<HTMLElement>('button, [role=checkbox], [role=radio], [role=tab], input');
     const isInText = ({ parentNode }: HTMLElement) =>
       [...(parentNode?.childNodes ?? [])].some((node) => node.nodeType === 3);
     const nameOf = (control: HTMLElement) =>
       control.getAttribute('aria-label') || control.textContent || control.getAttribute('placeholder');
-    return controls
+    return [...controls]
       .filter((control) => !isInText(control))
       .map((control) => ({ name: nameOf(control), html: control.outerHTML.slice(0, 200), ...box(control) }))
       .filter(({ name, width, height }) => !name || width < 43.5 || height < 43.5);
@@ -146,5 +144,25 @@ test('tabs move the pages', async () => {
   const page = await open('Containers');
   await page.getByRole('tab', { name: 'Past' }).click();
   await page.getByRole('tab', { name: 'Past', selected: true }).waitFor();
+  await page.waitForFunction(() => document.elementFromPoint(20, 285)?.textContent === 'What is past');
+});
+
+test('pages that are covered before they tell that they have come to rest stay where they are', async () => {
+  const page = await open('Containers');
+  const past = page.getByRole('tab', { name: 'Past' });
+  await past.click();
+  await page.waitForFunction(() => document.elementFromPoint(20, 285)?.textContent === 'What is past');
+  const whileCovered = await past.evaluate(async (tab) => {
+    const view = tab.closest('[role=tablist]')?.parentElement;
+    if (!view) throw new Error('There are no tabs');
+    const nextFrame = () => new Promise(requestAnimationFrame);
+    view.style.display = 'none';
+    for (const part of view.children) part.dispatchEvent(new Event('scroll'));
+    await nextFrame();
+    await nextFrame();
+    view.style.display = '';
+    return tab.getAttribute('aria-selected');
+  });
+  assert.equal(whileCovered, 'true');
   await page.waitForFunction(() => document.elementFromPoint(20, 285)?.textContent === 'What is past');
 });

@@ -96,7 +96,6 @@ export const PvScrollableTabBarView = ({
     if (setPage != null) goTo(setPage);
   }, [setPage]);
   useEffect(() => {
-    arrive(); // another screen may have covered the pages on their way
     inSight.current = 0; // at the start; and when the window is turned, the pages lie elsewhere
     scrollTo(current.current, false);
   }, [width]);
@@ -107,7 +106,7 @@ export const PvScrollableTabBarView = ({
   const measure = (room: number) => {
     const wasHidden = isHidden.current;
     isHidden.current = room === 0;
-    if (room === 0) return;
+    if (room === 0) return arrive(); // they may have been on their way
     setWidth(room);
     if (!wasHidden) return;
     inSight.current = 0;
@@ -118,7 +117,8 @@ export const PvScrollableTabBarView = ({
   if (pages.length < 2) return pages[0] ?? null;
 
   const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    if (!width || isHidden.current) return;
+    // The end of a movement is told late: the pages may be hidden by then, before they are measured again.
+    if (!width || isHidden.current || nativeEvent.layoutMeasurement.width === 0) return;
     inSight.current = Math.round(nativeEvent.contentOffset.x / width);
     if (target.current === undefined) show(inSight.current);
     else if (inSight.current === target.current) arrive();
