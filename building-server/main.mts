@@ -1,3 +1,4 @@
+import { flushCompileCache } from 'node:module';
 import { guests } from './building/people.mts';
 import { everybodysPassword } from './building/seals.mts';
 import { openLocalBuilding } from './localBuilding.mts';
@@ -22,4 +23,6 @@ Other ways to sign in:   http://idp.localhost:${port}`);
 
 // Started by a test: it waits for the port, and the building ends with it.
 process.send?.(building.port);
+// Node does this at the end of a process, but tests kill theirs.
+flushCompileCache();
 process.on('disconnect', () => process.exit());

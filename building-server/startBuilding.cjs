@@ -3,6 +3,9 @@ const { once } = require('node:events');
 const { join } = require('node:path');
 require('./localhost.cjs');
 
+/** What Node has compiled of the building, for the next one that opens. */
+const compiled = join(__dirname, '..', '.cache', 'compiled');
+
 /**
  * Starts a local building in a process of its own, for the tests that Jest runs and for those that stop and start it.
  * It listens on a free port, or on `LISTEN`; `PORT` is the port in its addresses, when that is another one.
@@ -15,7 +18,7 @@ exports.startBuilding = async (settings = {}) => {
 
   const start = async () => {
     server = spawn(process.execPath, [join(__dirname, 'main.mts')], {
-      env: { ...process.env, PORT: '', ...settings, LISTEN: String(port) },
+      env: { ...process.env, NODE_COMPILE_CACHE: compiled, PORT: '', ...settings, LISTEN: String(port) },
       stdio: ['ignore', 'ignore', 'inherit', 'ipc'],
     });
     const failed = once(server, 'exit').then(() => {

@@ -2,7 +2,7 @@ import { type attendanceConfig, isRegisteredOn } from './attendanceRules.mts';
 import { type Building, type Row, table } from './building.mts';
 import { condosWith } from './condos.mts';
 import { isWeekend, today, workdayFrom } from './days.mts';
-import { guests, type User, users } from './people.mts';
+import { isGuest, type User, users } from './people.mts';
 
 /** Where somebody is on a day: one status for the whole day, or two for its halves. */
 export interface AttendanceDay extends Row {
@@ -29,15 +29,16 @@ const createDay = (userId: string, day: string, status: string, isImported = fal
 
 /** Those who can sign in have a day off in two weeks' time, and the traveller is in Lyon today. */
 export const attendanceDays = table<AttendanceDay>((building) =>
-  building.list(users).flatMap(({ _id, emails, condos }) => {
-    const address = emails[0]?.address;
-    if (!guests.some(({ email }) => email === address)) return [];
-    const dayOff = createDay(_id, workdayFrom(14), 'holidays', true);
-    const [lyon] = condosWith(building, 'attendance').filter((id) => id !== condos[0] && condos.includes(id));
-    return address === 'traveller@brightlane.test' && lyon
-      ? [dayOff, createDay(_id, today(), onSiteIn(lyon))]
-      : [dayOff];
-  }),
+  building
+    .list(users)
+    .filter(isGuest)
+    .flatMap(({ _id, emails, condos }) => {
+      const dayOff = createDay(_id, workdayFrom(14), 'holidays', true);
+      const [lyon] = condosWith(building, 'attendance').filter((id) => id !== condos[0] && condos.includes(id));
+      return emails[0]?.address === 'traveller@brightlane.test' && lyon
+        ? [dayOff, createDay(_id, today(), onSiteIn(lyon))]
+        : [dayOff];
+    }),
 );
 
 /** Where somebody works. The neighbours take turns in being away, so that a building is as full on each workday. */
@@ -48,15 +49,15 @@ interface Workplace extends Row {
 }
 const workplaces = table<Workplace>((building) => {
   const offering = condosWith(building, 'attendance');
-  const people = building.list(users).flatMap(({ _id, role, condos, emails }) => {
+  const people = building.list(users).flatMap((user) => {
+    const { _id, role, condos } = user;
     const places = condos.filter((id) => offering.includes(id));
-    const isGuest = guests.some(({ email }) => email === emails[0]?.address);
-    const condoId = isGuest ? places[0] : places.at(-1);
-    return condoId && (isGuest || role === 'occupant') ? { _id, condoId, isGuest } : [];
+    const condoId = isGuest(user) ? places[0] : places.at(-1);
+    return condoId && (isGuest(user) || role === 'occupant') ? { _id, condoId } : [];
   });
-  return people.map(({ isGuest, ...person }) => {
-    if (isGuest) return person;
-    const neighbours = people.filter((one) => one.condoId === person.condoId && !one.isGuest);
+  return people.map((person) => {
+    if (isGuest(person)) return person;
+    const neighbours = people.filter((one) => one.condoId === person.condoId && !isGuest(one));
     const place = neighbours.findIndex(({ _id }) => _id === person._id);
     return { ...person, turn: { place, of: neighbours.length } };
   });

@@ -7,7 +7,7 @@ import { condos } from './condos.mts';
 import { dayAfter, isWeekend, today, workdayFrom } from './days.mts';
 import { wordsFor } from './examples.mts';
 import { chanceOf, idOf } from './ids.mts';
-import { findByAddress, guests, peopleIn, type User } from './people.mts';
+import { findByAddress, isGuest, peopleIn, type User } from './people.mts';
 import { type Resource, resources, servicesOf } from './resources.mts';
 
 const hour = 3_600_000;
@@ -244,7 +244,6 @@ const busyHours: Record<string, [from: number, to: number][]> = {
 
 /** What the neighbours have booked: a third of the desks, and a meeting now and then. */
 const planNeighbours = (building: Building, taken: Booking[]) => {
-  const isGuest = ({ emails }: User) => guests.some(({ email }) => email === emails[0]?.address);
   const days = Array.from({ length: 22 }, (_, index) => dayAfter(today(), index - 7)).filter((day) => !isWeekend(day));
   return building.list(resources).flatMap((resource) => {
     const { condoId, priceList, vaubanAccessPoints, type } = resource;

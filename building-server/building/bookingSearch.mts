@@ -1,6 +1,6 @@
-import { type Booking, nowIn, toReading } from './bookings.mts';
+import { type Booking, isOn, nowIn } from './bookings.mts';
 import type { Building } from './building.mts';
-import { toPlain, users } from './people.mts';
+import { nameOf, toPlain, users } from './people.mts';
 import { resources } from './resources.mts';
 
 /** What a list of bookings is narrowed to; what is missing, null or empty narrows nothing. */
@@ -37,16 +37,14 @@ const statusesOf = (building: Building, booking: Booking) => {
 
 /** When it must take place, and whether the list begins with the latest. */
 const placeSearch = (building: Building, { dateFilter, today, dateObject }: BookingSearch) => {
-  const meets = (midnight: number) => (booking: Booking) =>
-    toReading(booking.startTime) < midnight + dayLength && toReading(booking.endTime) > midnight;
   if (dateObject?.day) {
     const { year = 0, month = 0, day } = dateObject;
-    return { isThen: meets(Date.UTC(year, month, day)), isBackwards: false };
+    return { isThen: (booking: Booking) => isOn(booking, Date.UTC(year, month, day)), isBackwards: false };
   }
   if (today || dateFilter === 'today') {
     const isToday = (booking: Booking) => {
       const now = nowIn(building, booking.condoId);
-      return meets(now - (now % dayLength))(booking);
+      return isOn(booking, now - (now % dayLength));
     };
     return { isThen: isToday, isBackwards: false };
   }
@@ -63,9 +61,9 @@ export const searchBookings = (building: Building, found: Booking[], search: Boo
   const { searchText, statuses, companyIds, userIds, types, resourceId } = search;
   const { isThen, isBackwards } = placeSearch(building, search);
   const text = toPlain(searchText ?? '').trim();
-  const namesOf = (id: string) => {
-    const { firstname = '', lastname = '' } = building.get(users, id)?.profile ?? {};
-    return `${firstname} ${lastname}`;
+  const findName = (id: string) => {
+    const person = building.get(users, id);
+    return person && nameOf(person);
   };
   const isFound = (booking: Booking) => {
     const { title, bookedBy, bookedFor, condoId } = booking;
@@ -78,7 +76,7 @@ export const searchBookings = (building: Building, found: Booking[], search: Boo
       includesSome(userIds, [bookedBy, bookedFor]) &&
       includesSome(companyIds, [companyId]) &&
       includesSome(statuses, statusesOf(building, booking)) &&
-      (!text || toPlain([title, resource?.name, namesOf(bookedBy), namesOf(bookedFor)].join('\n')).includes(text))
+      (!text || toPlain([title, resource?.name, findName(bookedBy), findName(bookedFor)].join('\n')).includes(text))
     );
   };
   const order = isBackwards ? -1 : 1;

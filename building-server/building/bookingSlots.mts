@@ -1,5 +1,5 @@
 import { type Booking, bookings, countTaken, isOpen, isOwn, meet, nowIn, toReading, zoneOf } from './bookings.mts';
-import { listClosures, listTaken, type Range } from './bookingTimes.mts';
+import { hoursOn, listClosures, listTaken, type Range } from './bookingTimes.mts';
 import { momentOf } from './days.mts';
 import { users } from './people.mts';
 import type { Resource } from './resources.mts';
@@ -62,17 +62,10 @@ interface DayPart extends Range {
 }
 
 /** The opening hours of a day cut into what can be booked at once, with the closed hours in between. */
-const cutDay = ({ openHours, timeSlotMinutes, durationMin }: Resource, midnight: number): DayPart[] => {
-  const weekday = (new Date(midnight).getUTCDay() + 6) % 7;
+const cutDay = (resource: Resource, midnight: number): DayPart[] => {
+  const { timeSlotMinutes, durationMin } = resource;
   const length = (timeSlotMinutes ?? Math.max(durationMin, 30)) * minute;
-  const hours = openHours
-    .filter(({ start }) => Math.floor(start / 1440) === weekday)
-    .map(({ start, end, isLocked }) => ({
-      start: midnight + (start - weekday * 1440) * minute,
-      end: midnight + (end - weekday * 1440) * minute,
-      isLocked,
-    }))
-    .sort((one, other) => one.start - other.start);
+  const hours = hoursOn(resource, midnight).sort((one, other) => one.start - other.start);
   return hours.flatMap(({ start, end, isLocked }, index) => {
     const before = hours[index - 1]?.end ?? start;
     const step = isLocked ? end - start : length;

@@ -42,6 +42,15 @@ export const toLocalDate = (reading: number) => {
   );
 };
 
+/** The opening hours of the day that begins at a reading. */
+export const hoursOn = ({ openHours }: Resource, midnight: number) => {
+  const weekday = (new Date(midnight).getUTCDay() + 6) % 7;
+  const monday = midnight - weekday * 1440 * minute;
+  return openHours
+    .filter(({ start }) => Math.floor(start / 1440) === weekday)
+    .map((hours) => ({ ...hours, start: monday + hours.start * minute, end: monday + hours.end * minute }));
+};
+
 const readStamp = (year: number, stamp: number) => {
   const [month = 1, day = 1, hour = 0, min = 0] = (String(stamp).padStart(8, '0').match(/../g) ?? []).map(Number);
   return Date.UTC(year, month - 1, day, hour, min);

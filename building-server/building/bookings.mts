@@ -85,6 +85,10 @@ export const timesOf = (start: number, end: number, timeZone?: string) => ({
   endUTC: momentOf(end, timeZone),
 });
 
+/** Whether it takes up some of the day that begins at a reading. */
+export const isOn = ({ startTime, endTime }: Booking, midnight: number) =>
+  toReading(startTime) < midnight + 86_400_000 && toReading(endTime) > midnight;
+
 // What is taken
 
 export const isOwn = ({ bookedBy, bookedFor }: Booking, userId: string) => bookedBy === userId || bookedFor === userId;

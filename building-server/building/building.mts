@@ -2,6 +2,15 @@ export interface Row {
   readonly _id: string;
 }
 
+/** Makes something for each building when it is first asked for, such as posts that bring their comments and views. */
+export const once = <T,>(make: (building: Building) => T) => {
+  const made = new WeakMap<Building, T>();
+  return (building: Building): T => {
+    if (!made.has(building)) made.set(building, make(building));
+    return made.get(building) as T;
+  };
+};
+
 /** A kind of things in the building. Its fixtures, those that are there from the start, are made when first asked for. */
 export interface Table<R extends Row> {
   fixtures(building: Building): R[];
@@ -11,7 +20,7 @@ export interface Table<R extends Row> {
 export const table = <R extends Row>(fixtures: (building: Building) => R[] = () => []): Table<R> => {
   const sources = [fixtures];
   return {
-    fixtures: (building) => sources.flatMap((source) => source(building)),
+    fixtures: once((building) => sources.flatMap((source) => source(building))),
     bring: (more) => void sources.push(more),
   };
 };

@@ -1,7 +1,7 @@
 import { adExamples } from './adExamples.mts';
 import type { Attachment } from './attachments.mts';
 import { countBadge } from './badges.mts';
-import { type Building, type Row, table } from './building.mts';
+import { type Building, once, type Row, table } from './building.mts';
 import { comments } from './comments.mts';
 import { condosWith } from './condos.mts';
 import { attachExamples, openedAt, openedBy, wordsFor, writeThread, writtenAt } from './examples.mts';
@@ -25,7 +25,7 @@ export interface Ad extends Row {
   editedAt?: Date;
 }
 
-const writeExamples = (building: Building) =>
+const writeExamples = once((building) =>
   condosWith(building, 'classifieds').flatMap((condoId) => {
     const people = peopleIn(building, condoId);
     const occupants = people.filter(({ role }) => role === 'occupant');
@@ -54,7 +54,8 @@ const writeExamples = (building: Building) =>
       ];
       return { ad, thread, opened };
     });
-  });
+  }),
+);
 
 export const ads = table((building) => writeExamples(building).map(({ ad }) => ad));
 comments.bring((building) => writeExamples(building).flatMap(({ thread }) => thread));

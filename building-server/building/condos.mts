@@ -63,6 +63,10 @@ export const integrations = table<Row & { condoId: string; integrationId: string
   ),
 );
 
+/** The outside system that repairs a part of what breaks, where the building has one. */
+export const maintenanceOf = (building: Building, condoId: string) =>
+  building.find(integrations, (one) => one.condoId === condoId && one.integrationId === 'maintenance')?.integrationId;
+
 /** A building without a row shows the colours of the whole product. */
 export const palettes = table<CondoPaletteDocument>(({ region }) =>
   castIn(region).flatMap(({ _id, palette }) => (palette ? { _id, ...palette } : [])),

@@ -1,16 +1,16 @@
 import { attach } from './attachments.mts';
-import type { Building } from './building.mts';
+import { type Building, once } from './building.mts';
 import { condosWith } from './condos.mts';
 import { type ConversationExample, conversationExamples, letters } from './conversationExamples.mts';
 import type { Conversation, Message } from './conversations.mts';
-import { attachExamples, papersOf, wordsFor, writtenAt } from './examples.mts';
+import { attachExamples, openedAt, papersOf, wordsFor, writtenAt } from './examples.mts';
 import { files } from './files.mts';
 import { chanceOf, idOf } from './ids.mts';
 import { incidents } from './incidents.mts';
-import { findByAddress, guests, managersIn, peopleIn, users } from './people.mts';
+import { findByAddress, isGuest, managersIn, peopleIn, users } from './people.mts';
 import { filmFile } from './pictures.mts';
 import { requestDetailId, requestTypeId } from './requestTypes.mts';
-import { type View, viewId } from './views.mts';
+import type { View } from './views.mts';
 
 interface Written {
   conversation: Conversation;
@@ -42,14 +42,6 @@ const attachmentsOf = (extras: Line[2] = {}) => [
   ...(extras.hasFilm ? [attach('messenger', filmFile())] : []),
   ...attachExamples('messenger', extras),
 ];
-
-const openedNow = (conversationId: string, userId: string, lastView = new Date()): View => ({
-  _id: viewId(conversationId, userId),
-  targetId: conversationId,
-  userId,
-  count: 1,
-  lastView,
-});
 
 const writeExample = (building: Building, example: ConversationExample): Written[] => {
   const { home, people, answeredBy = [], request, isPrivate, isFromChatBot, isUnread, lines, place, name } = example;
@@ -98,7 +90,7 @@ const writeExample = (building: Building, example: ConversationExample): Written
         }),
       },
       messages,
-      views: readers.map((userId) => openedNow(_id, userId, isUnread ? before : undefined)),
+      views: readers.map((userId) => openedAt(_id, userId, isUnread ? before : new Date())),
     },
   ];
 };
@@ -139,9 +131,7 @@ const writeRequest = ({ _id, condoId, authorId, text, createdAt }: Request, more
 
 const writeLetters = (building: Building) =>
   condosWith(building, 'overview').flatMap((condoId, place) => {
-    const authors = peopleIn(building, condoId).filter(
-      ({ role, emails }) => role === 'occupant' && !guests.some(({ email }) => email === emails[0]?.address),
-    );
+    const authors = peopleIn(building, condoId).filter((person) => person.role === 'occupant' && !isGuest(person));
     const first = (place * 2) % letters.length;
     return letters.slice(first, first + 2).flatMap((letter, index) => {
       const authorId = authors[(index * 5 + 3) % authors.length]?._id;
@@ -176,18 +166,18 @@ const writeOfIncidents = (building: Building) =>
     return {
       conversation: written.conversation,
       messages: [...written.messages, reply],
-      views: managersIn(building, condoId).map((manager) => openedNow(_id, manager._id)),
+      views: managersIn(building, condoId).map((manager) => openedAt(_id, manager._id, new Date())),
     };
   });
 
 /** What people have written to each other and to the managers, and how far everybody has read. */
-export const writeConversations = (building: Building): Written[] => [
+export const writeConversations = once((building): Written[] => [
   ...conversationExamples
     .filter(({ home }) => condosWith(building, 'messenger').includes(idOf(home)))
     .flatMap((example) => writeExample(building, example)),
   ...writeLetters(building),
   ...writeOfIncidents(building),
-];
+]);
 
 files.bring(() => [
   filmFile(),

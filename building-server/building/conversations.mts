@@ -11,7 +11,7 @@ import { newestFirst } from './days.mts';
 import { addHistory } from './history.mts';
 import { newId } from './ids.mts';
 import { notify } from './notifications.mts';
-import { managersIn, users } from './people.mts';
+import { managersIn, nameOf, users } from './people.mts';
 import { Refusal } from './refusal.mts';
 import { type Asker, hasRight } from './rights.mts';
 import { viewId, views } from './views.mts';
@@ -34,7 +34,8 @@ views.bring((building) => writeConversations(building).flatMap((written) => writ
 export const typing = table<Typing>();
 
 /** Others only tell that somebody has joined, or that an incident has arrived. */
-export const hasContent = ({ text, attachments }: ConversationMessage) => Boolean(text || attachments?.length);
+export const hasContent = ({ text, attachments }: Pick<ConversationMessage, 'text' | 'attachments'>) =>
+  Boolean(text || attachments?.length);
 
 /** The managers' private conversations are their own; all others with the management belong to every manager. */
 export const isOfManagement = ({ target, global }: Pick<Conversation, 'target' | 'global'>) =>
@@ -127,8 +128,7 @@ const tell = (asker: Asker, conversation: Conversation, { text }: Content) => {
   const { _id: postId, condoId, participants } = conversation;
   const managers = isOfManagement(conversation) ? managersIn(building, condoId) : [];
   const readers = managers.filter((manager) => seesAll({ building, user: manager }, condoId)).map(({ _id }) => _id);
-  const { firstname, lastname } = user.profile;
-  const written = `${firstname} ${lastname}: ${text || '📎'}`;
+  const written = `${nameOf(user)}: ${text || '📎'}`;
   notify(asker, [...participants, ...readers], { type: 'messenger', postId, condoId }, written);
 };
 
@@ -136,7 +136,7 @@ const tell = (asker: Asker, conversation: Conversation, { text }: Content) => {
 export const writeMessage = (asker: Asker, conversation: Conversation, content: Content) => {
   const { building, user } = asker;
   checkWriter(asker, conversation);
-  if (!hasContent(content as ConversationMessage)) throw new Refusal('BAD_REQUEST', 'Nothing to send');
+  if (!hasContent(content)) throw new Refusal('BAD_REQUEST', 'Nothing to send');
   const now = new Date();
   building.put(messages, {
     ...content,

@@ -21,9 +21,7 @@ const offsets = new Map<string, Map<number, number>>();
 const findOffset = (timeZone: string, moment: Date) => {
   const clock = clocks.get(timeZone) ?? new Intl.DateTimeFormat('en', { timeZone, timeZoneName: 'longOffset' });
   clocks.set(timeZone, clock);
-  const parts = clock.formatToParts(moment);
-  const name = parts.find(({ type }) => type === 'timeZoneName')?.value ?? '';
-  const [, sign, hours, minutes] = /([+-])(\d+):(\d+)/.exec(name) ?? [];
+  const [, sign, hours, minutes] = /([+-])(\d+):(\d+)$/.exec(clock.format(moment)) ?? [];
   return sign ? Number(`${sign}1`) * (Number(hours) * 60 + Number(minutes)) : 0;
 };
 

@@ -1,4 +1,4 @@
-import type { Building } from './building.mts';
+import { type Building, once } from './building.mts';
 import { condosWith } from './condos.mts';
 import { dayAfter, isWeekend, today } from './days.mts';
 import { type EventExample, eventExamples } from './eventExamples.mts';
@@ -6,7 +6,7 @@ import { type BuildingEvent, planEvents } from './eventSeries.mts';
 import { attachExamples, wordsFor, writtenAt } from './examples.mts';
 import { idOf } from './ids.mts';
 import { peopleIn, type User } from './people.mts';
-import { hasRight } from './rights.mts';
+import { peopleWith } from './rights.mts';
 
 /** Nothing but today's events takes place at a weekend. */
 const workdayAfter = (days: number): string => {
@@ -27,9 +27,7 @@ const readTimes = ({ day, days = 1, hours: [startHour, endHour] = ['-1', '-1'], 
 
 /** Where no occupant may plan events, the managers do. */
 const findAuthor = (building: Building, condoId: string, { isNeighbours }: EventExample, turn: number) => {
-  const authors = peopleIn(building, condoId).filter((user) =>
-    hasRight({ building, user }, condoId, 'actuality.write'),
-  );
+  const authors = peopleWith(building, condoId, 'actuality.write');
   const managers = authors.filter(({ role }) => role === 'manager');
   const neighbour = isNeighbours && authors.find(({ role }) => role === 'occupant');
   return (neighbour || managers[turn % managers.length])?._id ?? '';
@@ -70,7 +68,7 @@ interface Planned {
   readers: User[];
 }
 
-export const planExamples = (building: Building): Planned[] =>
+export const planExamples = once((building): Planned[] =>
   condosWith(building, 'informations').flatMap((condoId) =>
     eventExamples.map((example, index) => {
       const createdBy = findAuthor(building, condoId, example, index);
@@ -108,4 +106,5 @@ export const planExamples = (building: Building): Planned[] =>
       const planned = planEvents(form, authorship).map((event) => ({ ...event, answers }));
       return { example, planned, readers: example.group ? guests : others };
     }),
-  );
+  ),
+);

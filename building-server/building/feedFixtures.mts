@@ -1,5 +1,5 @@
 import { attach } from './attachments.mts';
-import type { Building } from './building.mts';
+import { type Building, once } from './building.mts';
 import { type Comment, comments } from './comments.mts';
 import { condos } from './condos.mts';
 import { atHour, dayAfter, isWeekend, offsetIn, today } from './days.mts';
@@ -8,7 +8,7 @@ import { type FeedExample, feedExamples } from './feedExamples.mts';
 import type { FeedPost, FeedVote } from './feedPosts.mts';
 import { files } from './files.mts';
 import { chanceOf, idOf } from './ids.mts';
-import { guests, invited, peopleIn, type User } from './people.mts';
+import { invited, isGuest, peopleIn, type User } from './people.mts';
 import { filmFile } from './pictures.mts';
 import { reactionId, reactions, reactionTypes } from './reactions.mts';
 import { writeRichText } from './richText.mts';
@@ -55,9 +55,8 @@ const writersIn = (building: Building, condoId: string) =>
   residentsOf(building, condoId).filter(({ role }) => role === 'occupant');
 
 /** Who signs in to try the building hasn't reacted or voted yet. */
-const visitorIds = new Set(guests.map(({ email }) => idOf(email)));
 const neighboursIn = (building: Building, condoId: string) =>
-  residentsOf(building, condoId).filter(({ _id }) => !visitorIds.has(_id));
+  residentsOf(building, condoId).filter((person) => !isGuest(person));
 
 const readPoll = ({ poll }: FeedExample) =>
   poll
@@ -68,7 +67,8 @@ const readPoll = ({ poll }: FeedExample) =>
       }
     : null;
 
-const createExamples = (building: Building): Written[] =>
+/** The posts of all buildings, each with what it was made from. */
+export const writeExamples = once((building): Written[] =>
   building.list(condos).flatMap(({ _id: condoId, name = '', info }) => {
     const { timezone: timeZone } = info ?? {};
     const examples = feedExamples[name] ?? [];
@@ -100,15 +100,8 @@ const createExamples = (building: Building): Written[] =>
       };
       return { post, example, timeZone };
     });
-  });
-
-const written = new WeakMap<Building, Written[]>();
-/** The posts of all buildings, each with what it was made from. */
-export const writeExamples = (building: Building) => {
-  const known = written.get(building) ?? createExamples(building);
-  written.set(building, known);
-  return known;
-};
+  }),
+);
 
 const publishedExamples = (building: Building) =>
   writeExamples(building).flatMap((written) =>

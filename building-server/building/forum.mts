@@ -1,6 +1,6 @@
 import type { Attachment } from './attachments.mts';
 import { countBadge } from './badges.mts';
-import { type Building, type Row, table } from './building.mts';
+import { type Building, once, type Row, table } from './building.mts';
 import { comments } from './comments.mts';
 import { condos, condosWith } from './condos.mts';
 import { attachExamples, openedBy, papersOf, writeThread, writtenAt } from './examples.mts';
@@ -57,7 +57,7 @@ interface Written {
   index: number;
 }
 
-const writeExamples = (building: Building): Written[] =>
+const writeExamples = once((building): Written[] =>
   condosWith(building, 'forum').flatMap((condoId) => {
     const occupants = peopleIn(building, condoId).filter(({ role }) => role === 'occupant');
     const managers = managersIn(building, condoId);
@@ -78,7 +78,8 @@ const writeExamples = (building: Building): Written[] =>
       };
       return { post, example, occupants, index };
     });
-  });
+  }),
+);
 
 export const forumPosts = table((building) => writeExamples(building).map(({ post }) => post));
 

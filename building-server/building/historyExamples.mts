@@ -10,7 +10,7 @@ import { type HistoryEntry, shorten } from './history.mts';
 import { idOf } from './ids.mts';
 import { incidents } from './incidents.mts';
 import { informations } from './informations.mts';
-import { managersIn, users } from './people.mts';
+import { managersIn, nameOf, users } from './people.mts';
 
 interface Subject {
   _id: string;
@@ -102,22 +102,17 @@ const tellRequests = (building: Building) => {
 };
 
 const tellArrivals = (building: Building) =>
-  building.list(users).flatMap(({ _id, role, condos, profile, createdAt }) =>
-    condos.flatMap((condoId) => {
+  building.list(users).flatMap((user) => {
+    const { _id, role, condos, createdAt } = user;
+    return condos.flatMap((condoId) => {
       const host = managersIn(building, condoId).find((manager) => manager._id !== _id);
       if (!host) return [];
-      const arrival = {
-        _id,
-        condoId,
-        createdBy: host._id,
-        title: `${profile.firstname} ${profile.lastname}`,
-        createdAt,
-      };
+      const arrival = { _id, condoId, createdBy: host._id, title: nameOf(user), createdAt };
       return role === 'manager'
         ? [tell('managerList', 'invitedManager', arrival)]
         : [tell('trombi', 'acceptedOccupant', arrival)];
-    }),
-  );
+    });
+  });
 
 /** The history of what is there from the start. */
 export const writeHistory = (building: Building) =>

@@ -1,9 +1,9 @@
 import { type Building, type Row, table } from './building.mts';
-import { condoIdsIn, condosWith, integrations } from './condos.mts';
+import { condoIdsIn, condosWith, maintenanceOf } from './condos.mts';
 import { idOf } from './ids.mts';
 import { addressOfSign, type Sign } from './incidentSigns.mts';
 import { asLabels } from './labels.mts';
-import { wings } from './places.mts';
+import { wingsIn } from './places.mts';
 
 // What somebody who reports an incident chooses from.
 
@@ -42,10 +42,6 @@ const details = {
 export type IncidentKind = keyof typeof details;
 
 export const incidentDetailId = (kind: IncidentKind, condoId: string) => idOf(`incident ${kind} ${condoId}`);
-
-/** The outside system that repairs a part of what breaks, where the building has one. */
-export const maintenanceOf = (building: Building, condoId: string) =>
-  building.find(integrations, (one) => one.condoId === condoId && one.integrationId === 'maintenance')?.integrationId;
 
 const repairedOutside: string[] = ['heating', 'water'];
 
@@ -139,17 +135,14 @@ export const areaId = (area: Area, condoId: string) => idOf(`incident area ${are
 export const incidentAreas = table<Offer & { defaultArea: string }>((building) =>
   condosWith(building, 'incidents').flatMap((condoId): (Offer & { defaultArea: string })[] =>
     maintenanceOf(building, condoId)
-      ? building
-          .list(wings)
-          .filter((wing) => wing.condoId === condoId && wing.isActive)
-          .map(({ _id, label }) => ({
-            _id,
-            condoId,
-            defaultArea: label,
-            'external-id': `M-${_id}`,
-            picto: addressOfSign(building, 'building'),
-            'value-en': label,
-          }))
+      ? wingsIn(building, condoId).map(({ _id, label }) => ({
+          _id,
+          condoId,
+          defaultArea: label,
+          'external-id': `M-${_id}`,
+          picto: addressOfSign(building, 'building'),
+          'value-en': label,
+        }))
       : (Object.keys(areas) as Area[]).map((area) => ({
           _id: areaId(area, condoId),
           condoId,

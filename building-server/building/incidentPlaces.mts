@@ -1,9 +1,9 @@
 import type { DeclarerBuildingInfo } from '../../src/screens/Incidents/incidentService.ts';
 import type { Building } from './building.mts';
+import { maintenanceOf } from './condos.mts';
 import { wordsFor } from './examples.mts';
 import { chanceOf, idOf } from './ids.mts';
-import { maintenanceOf } from './incidentOffers.mts';
-import { floors, spaces, wings } from './places.mts';
+import { findWingOf, floors, spaces } from './places.mts';
 
 // The building as its maintenance system knows it.
 
@@ -21,11 +21,10 @@ export const roomsOf = (building: Building, areaExternalId: string, floorExterna
     .map(({ _id, label: name, code: externalId }) => ({ _id, name, externalId }));
 };
 
-/** Where somebody sits or lives in a building; those who lead it have no place of their own. */
+/** Where somebody sits or lives in a building. */
 export const findDeclarerPlace = (building: Building, condoId: string, userId: string): DeclarerBuildingInfo => {
-  const parts = building.list(wings).filter((wing) => wing.condoId === condoId && wing.isActive);
+  const wing = findWingOf(building, userId, condoId);
   const chance = chanceOf(`${userId} ${condoId}`);
-  const wing = parts[Math.floor(chance * parts.length)];
   const level = 1 + Math.floor(chance * 3);
   const number = 1 + (Math.floor(chance * 997) % 12);
   const name = (words: { en: string; fr: string }) => wordsFor(building, condoId, words);

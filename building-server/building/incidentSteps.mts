@@ -9,10 +9,10 @@ import { newId } from './ids.mts';
 import { incidentDetails, priorityId } from './incidentOffers.mts';
 import { canSeeIncident, type HistoryEntry, happenings, type Incident, incidents, readersOf } from './incidents.mts';
 import { notify } from './notifications.mts';
-import { managersIn } from './people.mts';
+import { nameOf } from './people.mts';
 import { Refusal } from './refusal.mts';
 import { requestTypeId } from './requestTypes.mts';
-import { type Asker, checkCondo, checkRight, hasRight } from './rights.mts';
+import { type Asker, checkCondo, checkRight, peopleWith } from './rights.mts';
 
 const keepMessage = (building: Building, { files, ...message }: ShareGroup) => ({
   ...message,
@@ -93,11 +93,11 @@ export interface Report {
   reminder?: unknown;
 }
 
-const everySeer = (building: Building, condoId: string) =>
-  managersIn(building, condoId).filter((user) => hasRight({ building, user }, condoId, 'incident.see'));
+const listSeers = (building: Building, condoId: string) =>
+  peopleWith(building, condoId, 'incident.see').flatMap(({ _id, role }) => (role === 'manager' ? _id : []));
 
 const checkAssignees = (building: Building, condoId: string, ids: string[]) => {
-  const seers = everySeer(building, condoId).map(({ _id }) => _id);
+  const seers = listSeers(building, condoId);
   if (!ids.every((id) => seers.includes(id))) throw new Refusal('BAD_REQUEST', 'Not a manager of this building');
 };
 
@@ -136,9 +136,7 @@ export const reportIncident = (asker: Asker, condoId: string, report: Report, fi
     eval: [],
     history: [entry],
   });
-  const concerned = isManager
-    ? readersOf(building, incident, entry)
-    : everySeer(building, condoId).map(({ _id }) => _id);
+  const concerned = isManager ? readersOf(building, incident, entry) : listSeers(building, condoId);
   tell(asker, incident, title, concerned);
   writeHistory(asker, incident, 'newIncident');
   return incident._id;
@@ -302,9 +300,13 @@ export const writeAbout = (asker: Asker, letter: Letter, incidentId: string) => 
   const conversationId = existing?._id ?? writeToManagers(asker, about, incidentId);
   // Until the managers have decided, the report is what their history begins with.
   if (state.status !== 0) {
-    const name = `${user.profile.firstname} ${user.profile.lastname}`;
     const share = { intern: { state: true, comment: letter.message, attachments } };
-    record(asker, incident, { title: happenings.writtenByOccupant, message: letter.message, name, share });
+    record(asker, incident, {
+      title: happenings.writtenByOccupant,
+      message: letter.message,
+      name: nameOf(user),
+      share,
+    });
   }
   return conversationId;
 };

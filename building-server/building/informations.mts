@@ -1,6 +1,6 @@
 import { type ActualityPost, homeOf } from './actuality.mts';
 import { countBadge } from './badges.mts';
-import { type Building, table } from './building.mts';
+import { once, table } from './building.mts';
 import { condos, condosWith } from './condos.mts';
 import { byDaylight } from './days.mts';
 import { attachExamples, openedBy, papersOf, wordsFor } from './examples.mts';
@@ -8,17 +8,17 @@ import { files } from './files.mts';
 import { idOf } from './ids.mts';
 import { informationExamples } from './informationExamples.mts';
 import { peopleIn } from './people.mts';
-import { type Asker, hasRight } from './rights.mts';
+import { type Asker, hasRight, peopleWith } from './rights.mts';
 import { isInOneOf } from './userGroups.mts';
 import { viewId, views } from './views.mts';
 
 /** News that the managers write for the people of their buildings. */
 export type Information = ActualityPost;
 
-const writeExamples = (building: Building) =>
+const writeExamples = once((building) =>
   condosWith(building, 'informations').flatMap((condoId) => {
     const people = peopleIn(building, condoId);
-    const authors = people.filter((user) => hasRight({ building, user }, condoId, 'actuality.write'));
+    const authors = peopleWith(building, condoId, 'actuality.write');
     const managers = authors.filter(({ role }) => role === 'manager');
     return informationExamples.map((example, index) => {
       const words = wordsFor(building, condoId, example);
@@ -41,7 +41,8 @@ const writeExamples = (building: Building) =>
       // Nobody has opened the newest two.
       return { post, opened: index > 1 ? openedBy(post._id, post, people, index) : [] };
     });
-  });
+  }),
+);
 
 export const informations = table((building) => writeExamples(building).map(({ post }) => post));
 files.bring(() => papersOf(informationExamples.flatMap(({ en, fr }) => [en, fr])));

@@ -131,3 +131,10 @@ export const rightsOf = (role: Role, module: string) => {
   const { everybody = [], managers = [] } = modules[module] ?? {};
   return role === 'manager' ? [...everybody, ...managers] : everybody;
 };
+
+const modulesByRight = new Map(
+  allModules.flatMap((module) => rightsOf('manager', module).map((right) => [right, module] as const)),
+);
+
+/** The one module that brings a right. */
+export const moduleOf = (right: Right) => modulesByRight.get(right) ?? '';

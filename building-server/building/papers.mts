@@ -1,6 +1,6 @@
 import { extname } from 'node:path';
 import { type Attachment, attach } from './attachments.mts';
-import { type Building, type Row, table } from './building.mts';
+import { type Building, once, type Row, table } from './building.mts';
 import { condosWith } from './condos.mts';
 import { wordsFor, writtenAt } from './examples.mts';
 import { addressOfFile, files, type StoredFile } from './files.mts';
@@ -66,24 +66,19 @@ const personalPapers: { en: Paper; fr: Paper }[] = [
   },
 ];
 
-const writeUserPapers = (building: Building) =>
+const writeUserPapers = once((building) =>
   ['Quai Lumière', 'Weaver Court'].flatMap((house) => {
     const condoId = idOf(house);
+    const papers = personalPapers.map((words, index) => {
+      const paper = wordsFor(building, condoId, words);
+      return { condoId, title: paper.name, date: writtenAt(index * 30 + 4), file: fileOf(condoId, paper) };
+    });
     const occupants = peopleIn(building, condoId).filter(({ role }) => role === 'occupant');
-    return occupants.flatMap(({ _id: userId }) =>
-      personalPapers.map((words, index) => {
-        const paper = wordsFor(building, condoId, words);
-        const file = fileOf(condoId, paper);
-        return { userId, condoId, title: paper.name, date: writtenAt(index * 30 + 4), file };
-      }),
-    );
-  });
-
-const distinct = (found: StoredFile[]) => [...new Map(found.map((file) => [file._id, file])).values()];
-
-files.bring((building) =>
-  distinct(writeUserPapers(building).map(({ file }) => file)).filter(({ mime }) => !mime.startsWith('image/')),
+    return occupants.flatMap(({ _id: userId }) => papers.map((paper) => ({ ...paper, userId })));
+  }),
 );
+
+files.bring((building) => writeUserPapers(building).map(({ file }) => file));
 
 export const userPapers = table<UserPaper>((building) =>
   writeUserPapers(building).map(({ file, ...paper }) => ({
@@ -188,21 +183,20 @@ export const usefulFolders = table<UsefulFolder>((building) =>
   }),
 );
 
-const withFiles = (building: Building) =>
+const writeArticles = once((building) =>
   condosWith(building, 'usefulDocs').flatMap((condoId) =>
     wordsFor(building, condoId, articles).map((article) => ({
       condoId,
       article,
       file: article.html ? undefined : fileOf(condoId, article),
     })),
-  );
-
-files.bring((building) =>
-  distinct(withFiles(building).flatMap(({ file }) => file ?? [])).filter(({ mime }) => !mime.startsWith('image/')),
+  ),
 );
 
+files.bring((building) => writeArticles(building).flatMap(({ file }) => file ?? []));
+
 export const usefulDocuments = table<UsefulDocument>((building) =>
-  withFiles(building).map(({ condoId, article, file }, index) => ({
+  writeArticles(building).map(({ condoId, article, file }, index) => ({
     _id: idOf(`useful ${article.name} ${condoId}`),
     condoId,
     ...(article.folder && { sectionId: folderId(article.folder, condoId) }),

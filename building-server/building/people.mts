@@ -126,6 +126,8 @@ const laterGuests: Guest[] = [
 
 /** Who can sign in, and what they are there to show. */
 export const guests = [...firstGuests, ...laterGuests];
+const guestIds = new Set(guests.map(({ email }) => idOf(email)));
+export const isGuest = ({ _id }: { _id: string }) => guestIds.has(_id);
 
 const neighbours = (role: 'occupant' | 'manager', names: string, building?: string): Fixture[] =>
   names
@@ -224,9 +226,11 @@ export const peopleIn = (building: Building, condoId: string) =>
 export const managersIn = (building: Building, condoId: string) =>
   peopleIn(building, condoId).filter(({ role }) => role === 'manager');
 
+export const nameOf = ({ profile }: User) => `${profile.firstname} ${profile.lastname}`;
+
 /** How names are compared: without case and accents. */
 export const toPlain = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();
-export const plainNameOf = ({ profile }: User) => toPlain(`${profile.firstname} ${profile.lastname}`);
+export const plainNameOf = (user: User) => toPlain(nameOf(user));
 
 /** How addresses are kept and compared. */
 export const cleanAddress = (address: string) => address.trim().toLowerCase();

@@ -36,7 +36,14 @@ const pictures = [
 export type Picture = (typeof pictures)[number];
 
 const root = join(import.meta.dirname, 'pictures');
-const read = (path: string) => readFileSync(join(root, path));
+
+/** Read once, since many posts show the same ones. */
+const contents = new Map<string, Buffer>();
+const read = (path: string) => {
+  const content = contents.get(path) ?? readFileSync(join(root, path));
+  contents.set(path, content);
+  return content;
+};
 
 /** The stored file of a picture: `attach` makes a reference of it, its `_id` is what others need. */
 export const pictureFile = (picture: Picture): StoredFile => ({

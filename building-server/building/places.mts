@@ -1,6 +1,6 @@
 import { type Building, type Row, table } from './building.mts';
 import { castIn, type SubBuilding, subBuildingId } from './cast.mts';
-import { idOf } from './ids.mts';
+import { chanceOf, idOf } from './ids.mts';
 
 // What a building consists of, as tickets and codes name it.
 
@@ -12,6 +12,16 @@ export const wings = table<Wing>(({ region }) =>
     subBuildings.map((part) => ({ ...part, _id: subBuildingId(part.label, condoId), condoId })),
   ),
 );
+
+/** The parts of a building that are in use. */
+export const wingsIn = (building: Building, condoId: string) =>
+  building.list(wings).filter((wing) => wing.condoId === condoId && wing.isActive);
+
+/** The part where somebody works or lives. */
+export const findWingOf = (building: Building, userId: string, condoId: string) => {
+  const parts = wingsIn(building, condoId);
+  return parts[Math.floor(chanceOf(`${userId} ${condoId}`) * parts.length)];
+};
 
 export interface Floor extends Row {
   wingId: string;

@@ -1,5 +1,5 @@
 import { type Row, table } from './building.mts';
-import { condos, condosWith, integrations } from './condos.mts';
+import { condos, condosWith, maintenanceOf } from './condos.mts';
 import { idOf } from './ids.mts';
 
 /** A text by language. */
@@ -59,10 +59,7 @@ export const categoryId = (name: string, condoId: string) => idOf(`request ${nam
 
 export const requestCategories = table<RequestCategory>((building) =>
   condosWith(building, 'requestCenter').flatMap((condoId) => {
-    const maintenance = building.find(
-      integrations,
-      (one) => one.condoId === condoId && one.integrationId === 'maintenance',
-    );
+    const maintenance = maintenanceOf(building, condoId);
     return categories.flatMap(({ en, fr, family, place, asksConsent = false, subCategories = [], ...more }) => {
       const _id = categoryId(en, condoId);
       const location = {
@@ -73,7 +70,7 @@ export const requestCategories = table<RequestCategory>((building) =>
       const shared = {
         condoId,
         location,
-        ...(maintenance && place && { externalService: { integrationId: maintenance.integrationId, id: _id } }),
+        ...(maintenance && place && { externalService: { integrationId: maintenance, id: _id } }),
       };
       return [
         { ...shared, ...more, _id, labels: { en, fr }, family, parentId: null },

@@ -9,7 +9,7 @@ import { condos } from './condos.mts';
 import { chanceOf, idOf } from './ids.mts';
 import { email, settingsOf } from './notificationSettings.mts';
 import { type User, users } from './people.mts';
-import { wings } from './places.mts';
+import { findWingOf } from './places.mts';
 import { userRoles } from './roles.mts';
 
 const placeId = (userId: string, condoId: string) => `${userId} ${condoId}`;
@@ -63,8 +63,7 @@ export const choose = (building: Building, userId: string, condoId: string, chan
 };
 
 const describePlace = (building: Building, user: User, condoId: string): Residence => {
-  const parts = building.list(wings).filter((wing) => wing.condoId === condoId && wing.isActive);
-  const part = parts[Math.floor(chanceOf(`${user._id} ${condoId}`) * parts.length)];
+  const part = findWingOf(building, user._id, condoId);
   return {
     condoId,
     invited: user.createdAt,

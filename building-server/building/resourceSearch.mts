@@ -1,5 +1,5 @@
 import { type Booking, countTaken, meet, nowIn, timesOf, zoneOf } from './bookings.mts';
-import { isOpenFor, listTaken, type Range } from './bookingTimes.mts';
+import { hoursOn, isOpenFor, listTaken, type Range } from './bookingTimes.mts';
 import { readClock } from './days.mts';
 import { favouriteResourceId, favouriteResources, type Resource, resources } from './resources.mts';
 import type { Asker } from './rights.mts';
@@ -48,19 +48,11 @@ const isWanted = ({ building, user }: Asker, resource: Resource, criteria: Resou
 
 /** When it is wanted, on the building's clock: whole and half days follow from the opening hours. */
 const placeRange = ({ building }: Asker, resource: Resource, criteria: ResourceCriteria): Range => {
-  const { condoId, openHours, durationMin } = resource;
+  const { condoId, durationMin } = resource;
   const read = (date: Date) => readClock(date.getTime(), zoneOf(building, condoId));
   const start = criteria.startDate ? read(criteria.startDate) : nowIn(building, condoId);
   const end = criteria.endDate ? read(criteria.endDate) : start + durationMin * minute;
-  const midnight = start - (start % dayLength);
-  const weekday = (new Date(midnight).getUTCDay() + 6) % 7;
-  const hours = openHours
-    .filter((entry) => Math.floor(entry.start / 1440) === weekday)
-    .map((entry) => ({
-      start: midnight + (entry.start - weekday * 1440) * minute,
-      end: midnight + (entry.end - weekday * 1440) * minute,
-      isHalfDay: entry.isHalfDay,
-    }));
+  const hours = hoursOn(resource, start - (start % dayLength));
   const halves = hours.filter(({ isHalfDay }) => isHalfDay);
   const half = criteria.halfDaySlot === 'morning' ? halves[0] : halves[1];
   if (criteria.halfDaySlot && half) return half;

@@ -1,8 +1,8 @@
 import type { Right } from '../../src/core/buildings/rightNames.ts';
 import type { Building } from './building.mts';
-import type { User } from './people.mts';
+import { peopleIn, type User } from './people.mts';
 import { Refusal } from './refusal.mts';
-import { rightsIn } from './roles.mts';
+import { isHeldIn } from './roles.mts';
 
 /** Somebody who asks one of the servers for something. */
 export interface Asker {
@@ -11,7 +11,11 @@ export interface Asker {
 }
 
 export const hasRight = ({ building, user }: Asker, condoId: string | null | undefined, right: Right) =>
-  rightsIn(building, user._id, condoId ?? '').includes(right);
+  isHeldIn(building, user._id, condoId ?? '', right);
+
+/** The people of a building who hold a right there. */
+export const peopleWith = (building: Building, condoId: string, right: Right) =>
+  peopleIn(building, condoId).filter((user) => hasRight({ building, user }, condoId, right));
 
 export const checkRight = (asker: Asker, condoId: string | null | undefined, right: Right) => {
   if (!hasRight(asker, condoId, right)) throw new Refusal('FORBIDDEN', 'Not allowed', { right });

@@ -2,7 +2,7 @@ import type { Right } from '../../src/core/buildings/rightNames.ts';
 import { type Building, type Row, table } from './building.mts';
 import { moduleSets } from './condos.mts';
 import { idOf } from './ids.mts';
-import { allModules, rightsOf } from './modules.mts';
+import { allModules, moduleOf, rightsOf } from './modules.mts';
 import { users } from './people.mts';
 
 export interface Role extends Row {
@@ -68,14 +68,23 @@ export const userRoles = table<Row & { roles: Record<string, string> }>((buildin
   }),
 );
 
-/** What a role brings in a building: its rights for the modules that the building offers. */
-export const rightsOfRole = (building: Building, roleId: string | undefined, condoId: string): string[] => {
-  const role = building.get(roles, roleId);
-  const offered = building.get(moduleSets, condoId)?.modules ?? [];
-  const brought = new Set(offered.flatMap((module) => rightsOf('manager', module)));
-  return role?.rights.filter((right) => brought.has(right)) ?? [];
+/** Tells of a right whether it is for something that the building offers. */
+const offeredIn = (building: Building, condoId: string) => {
+  const modules = building.get(moduleSets, condoId)?.modules ?? [];
+  return (right: Right) => modules.includes(moduleOf(right));
 };
+
+const findRole = (building: Building, userId: string, condoId: string) =>
+  building.get(roles, building.get(userRoles, userId)?.roles[condoId]);
+
+/** What a role brings in a building. */
+export const rightsOfRole = (building: Building, role: Role | undefined, condoId: string): string[] =>
+  role?.rights.filter(offeredIn(building, condoId)) ?? [];
 
 /** What a user may do in a building. */
 export const rightsIn = (building: Building, userId: string, condoId: string) =>
-  rightsOfRole(building, building.get(userRoles, userId)?.roles[condoId], condoId);
+  rightsOfRole(building, findRole(building, userId, condoId), condoId);
+
+/** For one right, as is asked all the time. */
+export const isHeldIn = (building: Building, userId: string, condoId: string, right: Right) =>
+  Boolean(findRole(building, userId, condoId)?.rights.includes(right)) && offeredIn(building, condoId)(right);

@@ -2,7 +2,7 @@ import { isOnSite } from './attendances.mts';
 import { type Building, type Row, table } from './building.mts';
 import { condos, condosWith } from './condos.mts';
 import { idOf } from './ids.mts';
-import { guests, peopleIn, type User } from './people.mts';
+import { isGuest, peopleIn, type User } from './people.mts';
 
 /** A part of a building with its number of seats. */
 export interface SeatArea extends Row {
@@ -33,7 +33,7 @@ const seatChoices = table<Row & { areaId: string }>((building) =>
   condosWith(building, 'attendance').flatMap((condoId) => {
     const areas = areasIn(building, condoId);
     return peopleIn(building, condoId)
-      .filter(({ emails }) => !guests.some(({ email }) => email === emails[0]?.address))
+      .filter((person) => !isGuest(person))
       .flatMap(({ _id }, index) => {
         const area = areas[index % areas.length];
         return area ? { _id: choiceId(_id, condoId), areaId: area._id } : [];

@@ -1,11 +1,11 @@
 import type { RequestCenterLocationInput } from '../../src/graphql/generated/schema.ts';
 import type { Attachment } from './attachments.mts';
-import { type Building, type Row, table } from './building.mts';
+import { type Building, once, type Row, table } from './building.mts';
 import { type Comment, comments } from './comments.mts';
 import { condosWith } from './condos.mts';
 import { idOf, newId } from './ids.mts';
 import { managersIn, peopleIn } from './people.mts';
-import { floors, wings } from './places.mts';
+import { floors, wingsIn } from './places.mts';
 import { categoryId, requestStatuses } from './requestSettings.mts';
 import { ticketExamples } from './ticketExamples.mts';
 
@@ -56,11 +56,11 @@ interface Written {
   comments: Comment[];
 }
 
-const writeTickets = (building: Building): Written[] =>
+const writeTickets = once((building): Written[] =>
   condosWith(building, 'requestCenter').flatMap((condoId) => {
     const people = peopleIn(building, condoId).filter(({ role }) => role === 'occupant');
     const managers = managersIn(building, condoId);
-    const parts = building.list(wings).filter((wing) => wing.condoId === condoId && wing.isActive);
+    const parts = wingsIn(building, condoId);
     return examplesIn(building, condoId).map((example, index) => {
       const { title, description = '', category, status, priority = 0, isForEverybody, isByNobody } = example;
       const _id = idOf(`ticket ${condoId} ${index}`);
@@ -130,7 +130,8 @@ const writeTickets = (building: Building): Written[] =>
         comments: said,
       };
     });
-  });
+  }),
+);
 
 export const tickets = table((building) => writeTickets(building).map(({ ticket }) => ticket));
 export const ticketChanges = table((building) => writeTickets(building).flatMap(({ changes }) => changes));

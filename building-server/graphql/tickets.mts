@@ -3,10 +3,10 @@ import type { Building } from '../building/building.mts';
 import { companies } from '../building/companies.mts';
 import { findDeclarerPlace } from '../building/incidentPlaces.mts';
 import { notify } from '../building/notifications.mts';
-import { peopleIn, users } from '../building/people.mts';
+import { peopleIn, type User, users } from '../building/people.mts';
 import { floors, spaces, wings } from '../building/places.mts';
 import { requestCategories, requestPriorities, requestStatuses } from '../building/requestSettings.mts';
-import { type Asker, hasRight } from '../building/rights.mts';
+import { hasRight, peopleWith } from '../building/rights.mts';
 import { type Ticket, tickets } from '../building/tickets.mts';
 import { viewId, views } from '../building/views.mts';
 import { type Caller, refusal } from './caller.mts';
@@ -49,38 +49,26 @@ export const describeTicket = ({ building, user }: Caller, ticket: Ticket) => {
   };
 };
 
-const canManage = (asker: Asker, condoId: string) => hasRight(asker, condoId, 'requestCenter.manageTickets');
+const toManage = 'requestCenter.manageTickets';
+const canManage = (caller: Caller, condoId: string) => hasRight(caller, condoId, toManage);
 
-const peopleOf = ({ building }: Caller, { condoId }: Ticket) =>
-  peopleIn(building, condoId).map((user) => ({ _id: user._id, isManager: canManage({ building, user }, condoId) }));
-
-const tell = (caller: Caller, { _id: ticketId, condoId }: Ticket, ids: string[], text: string) =>
+const tell = (caller: Caller, { _id: ticketId, condoId }: Ticket, people: User[], text: string) => {
+  const ids = people.map(({ _id }) => _id);
   notify(caller, ids, { type: 'requestCenter', ticketId, condoId }, text);
+};
 
 /** Tells those concerned of an answer or a new status; of a note among managers only these. */
 export const notifyFollowers = (caller: Caller, ticket: Ticket, text: string, isInternal = false) => {
-  const { declarerId, assigneesIds, watchersIds } = ticket;
+  const { condoId, declarerId, assigneesIds, watchersIds } = ticket;
   const followers = [declarerId, ...assigneesIds, ...watchersIds];
-  const readers = peopleOf(caller, ticket).filter(({ isManager }) => !isInternal || isManager);
+  const readers = isInternal ? peopleWith(caller.building, condoId, toManage) : peopleIn(caller.building, condoId);
   const concerned = readers.filter(({ _id }) => followers.includes(_id) || followers.includes('all'));
-  tell(
-    caller,
-    ticket,
-    concerned.map(({ _id }) => _id),
-    text,
-  );
+  tell(caller, ticket, concerned, text);
 };
 
 /** Tells those who deal with tickets of a new one. */
-export const notifyManagers = (caller: Caller, ticket: Ticket) => {
-  const managers = peopleOf(caller, ticket).filter(({ isManager }) => isManager);
-  tell(
-    caller,
-    ticket,
-    managers.map(({ _id }) => _id),
-    ticket.title,
-  );
-};
+export const notifyManagers = (caller: Caller, ticket: Ticket) =>
+  tell(caller, ticket, peopleWith(caller.building, ticket.condoId, toManage), ticket.title);
 
 /** Those who deal with tickets see them all; the others see their own, and those that they follow. */
 export const canSee = (caller: Caller, { condoId, declarerId, watchersIds }: Ticket) =>

@@ -1,30 +1,15 @@
 import assert from 'node:assert/strict';
-import { after, afterEach, before, test } from 'node:test';
+import { test } from 'node:test';
 import { dayAfter, today } from '../building/days.mts';
 import { history } from '../building/history.mts';
 import { idOf } from '../building/ids.mts';
 import { listen } from '../building/pushService.mts';
-import { openLocalBuilding } from '../localBuilding.mts';
-import { connectDevice, type Device } from './testDevice.mts';
+import { openForTests, type SignedIn } from './testBuilding.mts';
+import type { Device } from './testDevice.mts';
 
-let local: Awaited<ReturnType<typeof openLocalBuilding>>;
-const devices: Device[] = [];
-before(async () => {
-  local = await openLocalBuilding();
-});
-afterEach(() => Promise.all(devices.splice(0).map((device) => device.disconnect())));
-after(() => local.close());
-
-const signIn = async (...names: string[]) =>
-  Promise.all(
-    names.map(async (name) => {
-      const device = await connectDevice(local.port);
-      devices.push(device);
-      const { id } = await device.signIn(`${name}@brightlane.test`);
-      return { ...device, id };
-    }),
-  ) as Promise<[SignedIn, SignedIn, SignedIn, SignedIn]>;
-type SignedIn = Device & { id: string };
+const local = await openForTests();
+const signIn = (...names: string[]) =>
+  Promise.all(names.map(local.signIn)) as Promise<[SignedIn, SignedIn, SignedIn, SignedIn]>;
 
 const [london, lyon] = [idOf('Brightlane House'), idOf('Quai Lumière')];
 const nextWeek = dayAfter(today(), 7);

@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { after, afterEach, before, test } from 'node:test';
+import { test } from 'node:test';
 import { badgesOf } from '../building/badges.mts';
 import { checkIn } from '../building/bookingCheckIn.mts';
 import { type BookingSearch, searchBookings } from '../building/bookingSearch.mts';
@@ -9,29 +9,13 @@ import { idOf } from '../building/ids.mts';
 import { letters } from '../building/letters.mts';
 import { findByAddress, users } from '../building/people.mts';
 import { resources } from '../building/resources.mts';
-import { openLocalBuilding } from '../localBuilding.mts';
 import type { Login } from './feature.mts';
 import feeds from './features/bookingFeeds.mts';
-import { connectDevice, type Device } from './testDevice.mts';
+import { openForTests } from './testBuilding.mts';
+import type { Device } from './testDevice.mts';
 
-let local: Awaited<ReturnType<typeof openLocalBuilding>>;
-const devices: Device[] = [];
-before(async () => {
-  local = await openLocalBuilding();
-});
-afterEach(() => Promise.all(devices.splice(0).map((device) => device.disconnect())));
-after(() => local.close());
-
-const connect = async () => {
-  const device = await connectDevice(local.port);
-  devices.push(device);
-  return device;
-};
-const signIn = async (name: string) => {
-  const device = await connect();
-  await device.signIn(`${name}@brightlane.test`);
-  return device;
-};
+const local = await openForTests();
+const { connect, signIn } = local;
 const personOf = (name: string) => {
   const user = findByAddress(local.building, `${name}@brightlane.test`);
   assert.ok(user);

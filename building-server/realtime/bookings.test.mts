@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { after, afterEach, before, test } from 'node:test';
+import { test } from 'node:test';
 import { startSession } from '../building/accounts.mts';
 import { type Booking, bookings } from '../building/bookings.mts';
 import { countMeans } from '../building/credits.mts';
@@ -8,25 +8,12 @@ import { history } from '../building/history.mts';
 import { idOf } from '../building/ids.mts';
 import { findByAddress, peopleIn } from '../building/people.mts';
 import { listen } from '../building/pushService.mts';
-import { openLocalBuilding } from '../localBuilding.mts';
 import { at, book, type Form, formFor, idOfResource } from './testBookings.mts';
-import { connectDevice, type Device } from './testDevice.mts';
+import { openForTests } from './testBuilding.mts';
+import type { Device } from './testDevice.mts';
 
-let local: Awaited<ReturnType<typeof openLocalBuilding>>;
-const devices: Device[] = [];
-before(async () => {
-  local = await openLocalBuilding();
-});
-afterEach(() => Promise.all(devices.splice(0).map((device) => device.disconnect())));
-after(() => local.close());
-
-type SignedIn = Device & { id: string };
-const signIn = async (name: string): Promise<SignedIn> => {
-  const device = await connectDevice(local.port);
-  devices.push(device);
-  const { id } = await device.signIn(`${name}@brightlane.test`);
-  return { ...device, id };
-};
+const local = await openForTests();
+const { connect, signIn } = local;
 
 const [london, lyon, manchester] = [idOf('Brightlane House'), idOf('Quai Lumière'), idOf('Canal Yard')];
 
@@ -280,9 +267,7 @@ test('rights decide who books for whom, invites, orders and looks on', async () 
   assert.equal(await refusalOf(assistant.call('update_reservation_status', theirs, 'cancelled', '', null)), 403);
   assert.equal(kept(theirs).status, 'validated');
   assert.equal(await refusalOf(assistant.call('edit-booking', theirs, formFor(day, '11:00', '12:00'), false)), 403);
-  const stranger = await connectDevice(local.port);
-  devices.push(stranger);
-  assert.equal(await refusalOf(book(stranger, 'Barge', formFor(day, '10:00', '11:00'))), 403);
+  assert.equal(await refusalOf(book(await connect(), 'Barge', formFor(day, '10:00', '11:00'))), 403);
 });
 
 test('what awaits a validator keeps nobody else from booking, until it is accepted', async () => {

@@ -23,8 +23,11 @@ export const describePerson = ({ building, user }: Caller, person: User) => {
   };
 };
 
+/** Each once, however often they are named. */
 export const describePeople = (caller: Caller, ids: string[]) =>
-  ids.flatMap((id) => caller.building.get(users, id) ?? []).map((person) => describePerson(caller, person));
+  [...new Set(ids)]
+    .flatMap((id) => caller.building.get(users, id) ?? [])
+    .map((person) => describePerson(caller, person));
 
 /** What a device knows of its own user: everything, and who has blocked them. */
 export const describeSelf = ({ building, user }: Caller) => {

@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { after, afterEach, before, test } from 'node:test';
+import { test } from 'node:test';
 import { addToBadge } from '../building/badges.mts';
 import { history } from '../building/history.mts';
 import { idOf } from '../building/ids.mts';
@@ -7,23 +7,11 @@ import { notify, silencedId } from '../building/notifications.mts';
 import { findByAddress } from '../building/people.mts';
 import { silencedNotifications } from '../building/personalSettings.mts';
 import { listen } from '../building/pushService.mts';
-import { openLocalBuilding } from '../localBuilding.mts';
-import { connectDevice, type Device } from './testDevice.mts';
+import { openForTests } from './testBuilding.mts';
+import type { Device } from './testDevice.mts';
 
-let local: Awaited<ReturnType<typeof openLocalBuilding>>;
-const devices: Device[] = [];
-before(async () => {
-  local = await openLocalBuilding();
-});
-afterEach(() => Promise.all(devices.splice(0).map((device) => device.disconnect())));
-after(() => local.close());
-
-const signIn = async (name: string) => {
-  const device = await connectDevice(local.port);
-  devices.push(device);
-  const { id } = await device.signIn(`${name}@brightlane.test`);
-  return { ...device, id };
-};
+const local = await openForTests();
+const { signIn } = local;
 const condoId = idOf('Brightlane House');
 
 test('people are seen alike everywhere: numbers by managers, who is there, and who has blocked me', async () => {

@@ -1,24 +1,12 @@
 import assert from 'node:assert/strict';
 import { once } from 'node:events';
-import { after, afterEach, before, test } from 'node:test';
+import { test } from 'node:test';
 import { WebSocket } from 'ws';
 import { userRoles } from '../building/roles.mts';
-import { openLocalBuilding } from '../localBuilding.mts';
-import { connectDevice, type Device } from './testDevice.mts';
+import { openForTests } from './testBuilding.mts';
 
-let local: Awaited<ReturnType<typeof openLocalBuilding>>;
-const devices: Device[] = [];
-before(async () => {
-  local = await openLocalBuilding();
-});
-afterEach(() => Promise.all(devices.splice(0).map((device) => device.disconnect())));
-after(() => local.close());
-
-const connect = async () => {
-  const device = await connectDevice(local.port);
-  devices.push(device);
-  return device;
-};
+const local = await openForTests();
+const { connect } = local;
 
 test('an independent client signs in and holds its buildings, with the rights in each', async () => {
   const device = await connect();

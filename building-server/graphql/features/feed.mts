@@ -2,9 +2,9 @@ import type { KesuListQuery, KesuPostInput, TagsListSearchInput } from '../../..
 import { type FeedPost, feedPins, feedPosts } from '../../building/feedPosts.mts';
 import { idOf, newId } from '../../building/ids.mts';
 import { notify } from '../../building/notifications.mts';
-import { peopleIn, toPlain } from '../../building/people.mts';
+import { toPlain } from '../../building/people.mts';
 import { tagsOf, wordsOf } from '../../building/richText.mts';
-import { checkRight, hasRight } from '../../building/rights.mts';
+import { checkRight, peopleWith } from '../../building/rights.mts';
 import { type Caller, refusal } from '../caller.mts';
 import { describeFiles } from '../describe.mts';
 import { answer, answerWith, type Feature } from '../feature.mts';
@@ -45,7 +45,7 @@ const tellReaders = (caller: Caller, { _id: postId, announcement, condoIds }: Fe
   const { building } = caller;
   if (!announcement) return;
   for (const condoId of condoIds) {
-    const readers = peopleIn(building, condoId).filter((user) => hasRight({ building, user }, condoId, 'kesu.see'));
+    const readers = peopleWith(building, condoId, 'kesu.see');
     const userIds = readers.map(({ _id }) => _id);
     notify(caller, userIds, { type: 'newFeed', postId, condoId }, announcement.title);
   }

@@ -1,4 +1,3 @@
-import { parsePhoneNumberFromString } from 'libphonenumber-js';
 import type { CreateGuestInput, GuestListInput, NewGuestUpdateInput } from '../../../src/graphql/generated/schema.ts';
 import { type Guest, guests } from '../../building/guests.mts';
 import { idOf, newId } from '../../building/ids.mts';
@@ -8,18 +7,24 @@ import { describeGuest } from '../describe.mts';
 import { answerWith, type Feature } from '../feature.mts';
 import { pageOf } from '../paging.mts';
 
-const readPhone = (phone: string) => {
+const readPhone = async (phone: string) => {
+  // A fifth of all that the building would load at its start, and few write a number.
+  const { parsePhoneNumberFromString } = await import('libphonenumber-js');
   const { countryCallingCode = '', nationalNumber = phone } = parsePhoneNumberFromString(phone) ?? {};
   return { countryCode: countryCallingCode, dialNumber: nationalNumber };
 };
 
 const findGuest = (caller: Caller, condoId: string, id: string) => findIn(caller, guests, condoId, id, 'guest');
 
-const keep = ({ building }: Caller, before: Guest, { phone, ...given }: CreateGuestInput | NewGuestUpdateInput) => {
+const keep = async (
+  { building }: Caller,
+  before: Guest,
+  { phone, ...given }: CreateGuestInput | NewGuestUpdateInput,
+) => {
   const guest = {
     ...before,
     ...given,
-    ...(phone !== undefined && { phone: phone ? readPhone(phone) : null }),
+    ...(phone !== undefined && { phone: phone ? await readPhone(phone) : null }),
   } as Guest;
   const isKnown = building
     .list(guests)

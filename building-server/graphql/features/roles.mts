@@ -29,7 +29,7 @@ const feature: Feature = {
   }),
   buildingHasPermission: answer(
     ({ roleId, condoId, permission }: { roleId: string; condoId: string; permission: string }, { building }) =>
-      rightsOfRole(building, roleId, condoId).includes(permission),
+      rightsOfRole(building, building.get(roles, roleId), condoId).includes(permission),
   ),
   userBuildingsWithPermission: answer(
     ({ userId, permission }: { userId: string; permission: string }, { building, user }) =>

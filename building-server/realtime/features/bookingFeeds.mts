@@ -8,8 +8,6 @@ import type { Caller, Feature } from '../feature.mts';
 import { condosOf, listOf, pagedPublications } from '../pagedLists.mts';
 import { ServerError } from '../serverError.mts';
 
-const unique = <Value,>(values: Value[]) => [...new Set(values)];
-
 /** Bookings with their people, and these people's companies there. */
 const describe = (caller: Caller, shown: Booking[]) => {
   const { building } = caller;
@@ -24,8 +22,8 @@ const describe = (caller: Caller, shown: Booking[]) => {
   );
   return {
     reservations: shown.map((booking) => describeBooking(building, booking)),
-    users: describePeople(caller, unique(shown.flatMap(peopleOf))),
-    companies: unique(companyIds).flatMap((id) => {
+    users: describePeople(caller, shown.flatMap(peopleOf)),
+    companies: [...new Set(companyIds)].flatMap((id) => {
       const company = building.get(companies, id);
       return company ? { _id: id, name: company.name } : [];
     }),

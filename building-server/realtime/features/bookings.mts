@@ -23,6 +23,7 @@ import {
   canSeeBooking,
   changedDays,
   isBookingManager,
+  isOn,
   isOpen,
   isOwn,
   toReading,
@@ -163,7 +164,7 @@ const feature: Feature = {
       if (!booking) return null;
       const { bookedBy, bookedFor, participants, validatedBy = '' } = find(caller, id);
       readBookingNews(caller.building, caller.user._id, id);
-      const people = describePeople(caller, [...new Set([bookedBy, bookedFor, ...participants, validatedBy])]);
+      const people = describePeople(caller, [bookedBy, bookedFor, ...participants, validatedBy]);
       return {
         reservation: describeBooking(caller.building, booking),
         usersData: Object.fromEntries(people.map((person) => [person._id, person])),
@@ -245,11 +246,11 @@ const feature: Feature = {
     }),
     'get-book-list-upcoming': listBookings(isUpcoming),
     'get-book-list-history': listBookings((booking) => !isUpcoming(booking)),
-    'get-book-list-for-day': listBookings(({ startTime, endTime }, day) => {
+    'get-book-list-for-day': listBookings((booking, day) => {
       const asked = record({ year: anything, month: anything, day: anything })(day)
         ? toReading({ ...(day as Booking['startTime']), time: '00:00' })
         : Date.now();
-      return toReading(startTime) < asked + 86_400_000 && toReading(endTime) > asked;
+      return isOn(booking, asked);
     }),
     'get-book-list-for-upcoming-manage': listBookings(isUpcoming, true),
     'check-rental-book-exists': method([anything], () => false),

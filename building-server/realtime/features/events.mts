@@ -16,7 +16,11 @@ const find = (caller: Caller, id: string) => {
 };
 
 const peopleOf = ({ createdBy, participants, answers: { going, maybe, not } }: BuildingEvent) => [
-  ...new Set([createdBy, ...participants, ...going, ...maybe, ...not]),
+  createdBy,
+  ...participants,
+  ...going,
+  ...maybe,
+  ...not,
 ];
 
 /** Of a series only the next event. */

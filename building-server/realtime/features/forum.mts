@@ -31,7 +31,7 @@ const feature: Feature = {
       const votes = (poll?.inputs ?? []).map((_, option) =>
         Object.entries(poll?.votes ?? {}).flatMap(([userId, chosen]) => (chosen.includes(option) ? [userId] : [])),
       );
-      return { 'forum-votes': [{ _id: postId, votes }], users: describePeople(caller, [...new Set(votes.flat())]) };
+      return { 'forum-votes': [{ _id: postId, votes }], users: describePeople(caller, votes.flat()) };
     }),
   },
   methods: {

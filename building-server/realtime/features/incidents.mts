@@ -3,6 +3,7 @@ import type { ShareData } from '../../../src/screens/Incidents/shareData.ts';
 import { countBadge } from '../../building/badges.mts';
 import { companies } from '../../building/companies.mts';
 import { canOpen, conversations } from '../../building/conversations.mts';
+import { newestFirst } from '../../building/days.mts';
 import {
   incidentAreas,
   incidentDetails,
@@ -51,7 +52,7 @@ const listSeen = (caller: Caller, condoIds: string[]) =>
   caller.building
     .list(incidents)
     .filter((incident) => condoIds.includes(incident.condoId) && canSeeIncident(caller, incident))
-    .sort((one, other) => other.createdAt.getTime() - one.createdAt.getTime());
+    .sort(newestFirst);
 
 joinActivity({
   module: 'incidents',
@@ -92,8 +93,8 @@ const describeConcerned = (caller: Caller, incident: Incident) => {
   const { building, user } = caller;
   const { condoId, declarer, createdBy, assignees, eval: ratings } = incident;
   const authors = readHistory(caller, incident).map(({ userId }) => userId);
-  const ids = new Set([declarer.userId, createdBy, ...assignees, ...ratings.map(({ userId }) => userId), ...authors]);
-  return describePeople(caller, [...ids]).map((person) => {
+  const ids = [declarer.userId, createdBy, ...assignees, ...ratings.map(({ userId }) => userId), ...authors];
+  return describePeople(caller, ids).map((person) => {
     if (user.role !== 'manager') return person;
     const { floor, room } = findDeclarerPlace(building, condoId, person._id);
     const door = [floor?.name, room?.name].join(' - ');

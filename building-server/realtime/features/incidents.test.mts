@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { test } from 'node:test';
+import { type TestContext, test } from 'node:test';
 import { idOf } from '../../building/ids.mts';
 import { incidentDetailId, priorityId } from '../../building/incidentOffers.mts';
 import { openLocalBuilding } from '../../localBuilding.mts';
@@ -27,15 +27,20 @@ const nobody = {
   extern_details: '',
 };
 
-test('an incident goes from its report to its rating, and each reads only what is for them', async (context) => {
+/** A building of its own; gives what signs people in there. */
+const openBuilding = async (context: TestContext) => {
   const local = await openLocalBuilding();
   context.after(() => local.close());
-  const open = async (name: string) => {
+  return async (name: string) => {
     const device = await connectDevice(local.port);
     context.after(() => device.disconnect());
     await device.signIn(`${name}@brightlane.test`);
     return device;
   };
+};
+
+test('an incident goes from its report to its rating, and each reads only what is for them', async (context) => {
+  const open = await openBuilding(context);
   const [occupant, manager, onlooker] = [await open('traveller'), await open('manager'), await open('assistant')];
 
   const id = await occupant.call<string>(
@@ -88,12 +93,20 @@ test('an incident goes from its report to its rating, and each reads only what i
   while (read(manager).state.status !== 1) await manager.nextChange('incidents');
 });
 
+test('what a manager reports for one role, no other knows of', async (context) => {
+  const open = await openBuilding(context);
+  const [manager, contractor, occupant] = [await open('manager'), await open('coordinator'), await open('traveller')];
+  const condoId = idOf('Quai Lumière');
+  const info = { type: incidentDetailId('light', condoId), title: 'Dark ramp', comment: 'Nobody sees the kerb' };
+  const told = share({ [idOf('role contractor')]: 'Bring a lamp' });
+  const report = { declarer: { phone: '' }, forGmao: false, info, share: told, reminder: -1 };
+  const id = await manager.call<string>('incident-create', condoId, report, []);
+  assert.match(JSON.stringify(await contractor.call('get-incident-history', id)), /Bring a lamp/);
+  await assert.rejects(occupant.call('get-incident-history', id));
+});
+
 test('an occupant writes about an incident into one conversation', async (context) => {
-  const local = await openLocalBuilding();
-  context.after(() => local.close());
-  const device = await connectDevice(local.port);
-  context.after(() => device.disconnect());
-  await device.signIn('traveller@brightlane.test');
+  const device = await (await openBuilding(context))('traveller');
   const info = { type: incidentDetailId('lift', yard), title: 'It stands', comment: 'Between two floors' };
   const report = { declarer: { phone: '' }, forGmao: false, info: { ...info, priority: priorityId('urgent') } };
   const incidentId = await device.call<string>('incident-create', yard, { ...report, reminder: false }, []);

@@ -1,5 +1,5 @@
 import { newId } from '../../building/ids.mts';
-import { managersIn } from '../../building/people.mts';
+import { managersIn, nameOf } from '../../building/people.mts';
 import { checkCondo, checkRight } from '../../building/rights.mts';
 import { unregisteredManagers } from '../../building/unregisteredManagers.mts';
 import { type Feature, method } from '../feature.mts';
@@ -17,9 +17,9 @@ const feature: Feature = {
   methods: {
     'get-manager-contact-management-messenger': method([record({ condoId: text })], (caller, { condoId }) => {
       checkCondo(caller, condoId);
-      const registered = managersIn(caller.building, condoId).map(({ _id, profile }) => ({
-        id: _id,
-        text: `${profile.firstname} ${profile.lastname}`,
+      const registered = managersIn(caller.building, condoId).map((manager) => ({
+        id: manager._id,
+        text: nameOf(manager),
       }));
       const others = caller.building
         .list(unregisteredManagers)

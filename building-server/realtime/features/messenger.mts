@@ -19,7 +19,7 @@ import { newestFirst } from '../../building/days.mts';
 import { wordsFor } from '../../building/examples.mts';
 import { newId } from '../../building/ids.mts';
 import { notify } from '../../building/notifications.mts';
-import { plainNameOf, toPlain, users } from '../../building/people.mts';
+import { nameOf, plainNameOf, toPlain, users } from '../../building/people.mts';
 import { checkCondo, checkRight, hasRight } from '../../building/rights.mts';
 import { addView } from '../../building/views.mts';
 import { describeFiles } from '../../graphql/describe.mts';
@@ -44,16 +44,15 @@ const describe = (caller: Caller, shown: Conversation[]) => {
       unread: unread.has(conversation._id),
       targetUser: conversation.participants.find((id) => id !== caller.user._id),
     })),
-    users: describePeople(caller, [
-      ...new Set(
-        shown.flatMap(({ participants, createdBy, lastMsgUserId = '', managerInCharge = [] }) => [
-          ...participants,
-          ...managerInCharge,
-          createdBy,
-          lastMsgUserId,
-        ]),
-      ),
-    ]),
+    users: describePeople(
+      caller,
+      shown.flatMap(({ participants, createdBy, lastMsgUserId = '', managerInCharge = [] }) => [
+        ...participants,
+        ...managerInCharge,
+        createdBy,
+        lastMsgUserId,
+      ]),
+    ),
   };
 };
 
@@ -137,9 +136,8 @@ const invite = (caller: Caller, id: string, userIds: string[]) => {
     const now = new Date();
     building.put(messages, { _id: newId(), conversationId: id, userId, createdAt: now, updatedAt: now });
   }
-  const { firstname, lastname } = user.profile;
   const words = { en: 'has added you to a conversation', fr: 'vous a ajouté à une conversation' };
-  const written = `${firstname} ${lastname} ${wordsFor(building, condoId, words)}`;
+  const written = `${nameOf(user)} ${wordsFor(building, condoId, words)}`;
   notify(caller, invited, { type: 'messenger', postId: id, condoId }, written);
 };
 
@@ -190,7 +188,10 @@ const feature: Feature = {
             .sort(newestFirst);
           return listOf(thread, (shown) => ({
             'conversation-messages': shown,
-            users: describePeople(caller, [...new Set(shown.map(({ userId }) => userId))]),
+            users: describePeople(
+              caller,
+              shown.map(({ userId }) => userId),
+            ),
           }));
         },
       },
@@ -226,7 +227,7 @@ const feature: Feature = {
     updateMessageFeed: method([text, text, files], (caller, id, written, given) => {
       const { conversation } = findOwn(caller, id, 'messenger.edit');
       const changes = { text: written, attachments: filesOf(caller, given) };
-      if (!hasContent({ ...changes } as Message)) throw new ServerError(400, 'Nothing is left of it');
+      if (!hasContent(changes)) throw new ServerError(400, 'Nothing is left of it');
       caller.building.update(messages, id, { ...changes, updatedAt: new Date() });
       renewLast(caller.building, conversation._id);
     }),

@@ -67,7 +67,7 @@ const describeConcerned = (caller: Caller, entries: HistoryEntry[]) => {
     const isNeighbour = caller.building.get(users, modulePostId)?.condos.includes(condoId);
     return isNeighbour ? [userId, modulePostId] : [userId];
   });
-  return describePeople(caller, [...new Set(ids)]);
+  return describePeople(caller, ids);
 };
 
 /** The latest news, and the events that aren't over; of a series only the next one. */

@@ -9,6 +9,7 @@ import {
   usefulFolders,
   userPapers,
 } from '../../building/papers.mts';
+import { users } from '../../building/people.mts';
 import { type Asker, checkRight, hasRight } from '../../building/rights.mts';
 import { addView, viewId, views } from '../../building/views.mts';
 import { describePeople } from '../describePerson.mts';
@@ -27,9 +28,9 @@ countBadge('usefulDocs', (asker, condoId) => {
 const describe = ({ building }: Caller, document: UsefulDocument) => ({
   ...document,
   userViews: building
-    .list(views)
-    .filter(({ targetId }) => targetId === document._id)
-    .map(({ userId }) => userId),
+    .list(users)
+    .filter((user) => hasRead({ building, user }, document))
+    .map(({ _id }) => _id),
 });
 
 /** What was filed for somebody, for themselves and for the managers of the building where it was. */

@@ -7,8 +7,8 @@ import { condos, signupRules } from '../../building/condos.mts';
 import { idOf, newId } from '../../building/ids.mts';
 import { sendLetter } from '../../building/letters.mts';
 import { joinCondo } from '../../building/memberships.mts';
-import { cleanAddress, findByAddress, managersIn, users } from '../../building/people.mts';
-import { hasRight } from '../../building/rights.mts';
+import { cleanAddress, findByAddress, users } from '../../building/people.mts';
+import { peopleWith } from '../../building/rights.mts';
 import { type Feature, openMethod } from '../feature.mts';
 import { ServerError } from '../serverError.mts';
 import { anything, optional, record, text } from '../shapes.mts';
@@ -37,9 +37,7 @@ const describeCondo = (building: Building, condoId: string) => {
 
 /** The managers who can let somebody in see that one more waits. */
 const tellManagers = (building: Building, condoId: string) => {
-  const deciding = managersIn(building, condoId).filter((user) =>
-    hasRight({ building, user }, condoId, 'requestRouting.validAwaitingOccupant'),
-  );
+  const deciding = peopleWith(building, condoId, 'requestRouting.validAwaitingOccupant');
   addToBadge(
     building,
     deciding.map(({ _id }) => _id),
