@@ -11,6 +11,8 @@ import { findLabel, getChosen, type OptionId, openSelectList, type SelectListPro
 
 export type PvSelectProps<Id extends OptionId = string> = SelectListProps<Id> & {
   placeholder?: string;
+  /** Shown in place of the label of what is selected. */
+  displayValue?: string;
   label?: string;
   labelStyle?: StyleProp<TextStyle>;
   required?: boolean;
@@ -61,7 +63,7 @@ export const PvSelect = <Id extends OptionId = string>(props: PvSelectProps<Id>)
       />
     ) : (
       <PvText
-        title={chosen[0] === undefined ? placeholder : findLabel(options, chosen[0])}
+        title={props.displayValue || (chosen[0] === undefined ? placeholder : findLabel(options, chosen[0]))}
         numberOfLines={1}
         style={[
           gStyles.text.regular14,

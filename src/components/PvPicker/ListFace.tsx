@@ -26,7 +26,8 @@ export const ListFace = <Id extends OptionId>({
       required={required}
       options={list}
       selected={selected}
-      placeholder={value || t('SELECT')}
+      placeholder={t('SELECT')}
+      displayValue={value}
       disabled={!isEditable}
       onSelect={(id) => choose(list.find((option) => option._id === id))}
       styleText={[gStyles.text.regular16, textStyle, placeHolderTextStyle]}

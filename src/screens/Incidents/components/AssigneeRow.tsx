@@ -34,7 +34,6 @@ export const AssigneeRow = ({ label, condoId, assignees, onAssign, isLoading }: 
       endText={
         <PvText
           title={assignee ? getUserName(assignee) : t('SELECT')}
-          numberOfLines={2}
           style={[assignee ? gStyles.text.regular14 : gStyles.text.gray14, styles.name]}
         />
       }

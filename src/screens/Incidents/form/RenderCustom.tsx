@@ -6,10 +6,10 @@ import { t } from '~/translations';
 import { RenderManagerFooter } from '../components/recipients/RenderManagerFooter';
 import type { IncidentPlace } from '../incident';
 import { incidentOffers } from '../incidentService';
-import { ChoiceSection, SectionSpinner } from './ChoiceSection';
+import { SectionSpinner } from './ChoiceSection';
 import { FilesField, ListField, LocationField, MessageField, TitleField } from './fields';
 import type { IncidentForm } from './incidentFormData';
-import { getPlaceOptions } from './incidentFormHelpers';
+import { PlaceSection } from './PlaceSection';
 import { PrefilledLocation } from './PrefilledLocation';
 import { PrioritySection, ZoneSection } from './PriorityAndZone';
 import {
@@ -33,15 +33,11 @@ const RenderCustomSection = ({ form }: { form: IncidentForm }) => {
     <>
       <PrioritySection form={form} from={offers} />
       {priorityId && (
-        <ChoiceSection
+        <PlaceSection
           form={form}
-          title={t('PLACE')}
           from={places}
-          getOptions={(data) =>
-            getPlaceOptions(data, { integrationId, isManager }).filter(({ _id }) => !isManager || !isUserZone(_id))
-          }
-          selected={placeId}
-          onSelect={({ _id }, { declarer }) => setFormObject(chooseMaintainedPlace(_id, declarer))}
+          isOffered={(id) => !isManager || !isUserZone(id)}
+          choose={chooseMaintainedPlace}
         />
       )}
       {placeId && !isUserZone(placeId) && (

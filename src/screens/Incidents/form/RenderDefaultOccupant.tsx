@@ -3,10 +3,10 @@ import { PvPhoneInput } from '~/components/PvPhoneInput';
 import { getPhoneCodoFromCondo, useCondo, useUser } from '~/core/buildings';
 import { t } from '~/translations';
 import { AskConsent } from './AskConsent';
-import { ChoiceSection } from './ChoiceSection';
 import { FilesField, LocationField, MessageField, TitleField } from './fields';
 import type { IncidentForm } from './incidentFormData';
-import { getPlaceOptions, getProfilePhone } from './incidentFormHelpers';
+import { getProfilePhone } from './incidentFormHelpers';
+import { PlaceSection } from './PlaceSection';
 import { PrefilledLocation } from './PrefilledLocation';
 import { PrioritySection, ZoneSection } from './PriorityAndZone';
 import { choosePlace, isUserZone } from './placeChoices';
@@ -15,23 +15,14 @@ import { usePlaces, usePrioritiesAndAreas } from './useOffers';
 
 /** What an occupant says of an incident. */
 export const RenderDefaultOccupantSection = ({ form }: { form: IncidentForm }) => {
-  const { condoId, condoType, integrationId, priorityId, placeId, setFormObject } = form;
+  const { condoId, condoType, integrationId, priorityId, placeId } = form;
   const offers = usePrioritiesAndAreas(condoId);
   const places = usePlaces(condoId, condoType, integrationId);
   return (
     <>
       <PrioritySection form={form} from={offers} />
       {priorityId && (
-        <ChoiceSection
-          form={form}
-          title={t('PLACE')}
-          from={places}
-          getOptions={(data) =>
-            getPlaceOptions(data, { integrationId, isManager: false }).filter(({ _id }) => _id !== 'spacenum')
-          }
-          selected={placeId}
-          onSelect={({ _id }, { declarer }) => setFormObject(choosePlace(_id, declarer))}
-        />
+        <PlaceSection form={form} from={places} isOffered={(id) => id !== 'spacenum'} choose={choosePlace} />
       )}
       {placeId && !isUserZone(placeId) && <ZoneSection form={form} from={offers} />}
     </>
