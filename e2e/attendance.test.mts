@@ -3,7 +3,7 @@ import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { dayAfter, today, workdayFrom } from '../building-server/building/days.mts';
 import { idOf } from '../building-server/building/ids.mts';
-import { type Building, fillLogin, logIn, menu, openBuilding, pageAddress } from './harness.mts';
+import { type Building, fillLogin, menu, openBuilding, openLink } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -29,11 +29,7 @@ const awaitSelected = (page: Page, day: string) =>
     .and(page.getByRole('radio', { checked: true }))
     .waitFor();
 const openAttendance = async (name: string, day: string) => {
-  const page = await building.openPage();
-  page.setDefaultTimeout(20_000);
-  await logIn(page, `${name}@brightlane.test`);
-  await menu(page).waitFor();
-  await page.goto(`${pageAddress}attendance?date=${day}`);
+  const page = await openLink(building, `${name}@brightlane.test`, `attendance?date=${day}`);
   await awaitSelected(page, day);
   return page;
 };

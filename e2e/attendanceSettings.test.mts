@@ -3,7 +3,7 @@ import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { workdayFrom } from '../building-server/building/days.mts';
 import { idOf } from '../building-server/building/ids.mts';
-import { type Building, logIn, menu, openBuilding, pageAddress } from './harness.mts';
+import { type Building, menu, openBuilding, openLink } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -15,11 +15,7 @@ const day = workdayFrom(1);
 
 /** On the next working day. */
 const openAttendance = async (name: string) => {
-  const page = await building.openPage();
-  page.setDefaultTimeout(20_000);
-  await logIn(page, `${name}@brightlane.test`);
-  await menu(page).waitFor();
-  await page.goto(`${pageAddress}attendance?date=${day}`);
+  const page = await openLink(building, `${name}@brightlane.test`, `attendance?date=${day}`);
   await page.getByRole('button', { name: 'Edit my attendance' }).waitFor();
   return page;
 };

@@ -149,12 +149,27 @@ export const logIn = async (page: Page, email: string, password?: string) => {
 export const menu = (page: Page) => page.getByRole('tab', { name: 'Menu' });
 
 /** A new device on which this user has signed in, and opened a service from the menu. */
-export const openService = async (building: Building, email: string, service: string) => {
-  const page = await building.openPage();
+export const openService = async (
+  building: Building,
+  email: string,
+  service: string,
+  options?: BrowserContextOptions,
+) => {
+  const page = await building.openPage(options);
   await logIn(page, email);
   await menu(page).click();
   await page.getByRole('button', { name: service, exact: true }).click();
   await page.getByRole('heading', { name: service, exact: true }).waitFor();
+  return page;
+};
+
+/** A new device on which this user has signed in, and then followed a link into the application. */
+export const openLink = async (building: Building, email: string, link: string) => {
+  const page = await building.openPage();
+  page.setDefaultTimeout(20_000);
+  await logIn(page, email);
+  await menu(page).waitFor();
+  await page.goto(pageAddress + link);
   return page;
 };
 

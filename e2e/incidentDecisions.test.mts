@@ -2,8 +2,9 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { idOf } from '../building-server/building/ids.mts';
-import { areaId, incidentDetailId, priorityId } from '../building-server/building/incidentOffers.mts';
-import { type Actor, addPhoto, type Building, logIn, menu, openBuilding, pageAddress } from './harness.mts';
+import { incidentDetailId } from '../building-server/building/incidentOffers.mts';
+import { addPhoto, type Building, openBuilding, openLink } from './harness.mts';
+import { reportIncident, yard } from './reportIncident.mts';
 
 let building: Building;
 before(async () => {
@@ -16,29 +17,7 @@ interface Place {
   externalId: string;
 }
 
-const yard = idOf('Canal Yard');
 const manager = 'manager@brightlane.test';
-
-const report = ({ call }: Actor, title: string) =>
-  call<string>(
-    'incident-create',
-    yard,
-    {
-      declarer: { phone: '' },
-      forGmao: false,
-      info: {
-        type: incidentDetailId('water', yard),
-        zone: areaId('corridor', yard),
-        priority: priorityId('normal'),
-        title,
-        comment: 'It drips',
-        location: 'Hall',
-        place: 'other',
-      },
-      reminder: false,
-    },
-    [],
-  );
 
 /** What somebody reads of an incident; nothing where they know nothing of it. */
 const readAs = async (email: string, incidentId: string) => {
@@ -53,11 +32,7 @@ const getComments = async (email: string, incidentId: string) =>
   (await readAs(email, incidentId)).map(({ comment }) => comment);
 
 const openIncident = async (email: string, incidentId: string, condoId = yard) => {
-  const page = await building.openPage();
-  page.setDefaultTimeout(20_000);
-  await logIn(page, email);
-  await menu(page).waitFor();
-  await page.goto(`${pageAddress}incidents/detail/${incidentId}?condoId=${condoId}`);
+  const page = await openLink(building, email, `incidents/detail/${incidentId}?condoId=${condoId}`);
   await page.getByText('Summary').waitFor();
   return page;
 };
@@ -89,7 +64,7 @@ const addPerson = async (page: Page, name: string) => {
 };
 
 test('a manager takes an incident from its report to its repair, and opens it again', async () => {
-  const id = await report(await building.actAs('traveller@brightlane.test'), 'Dripping pipe');
+  const id = await reportIncident(await building.actAs('traveller@brightlane.test'), 'Dripping pipe');
   const page = await openIncident(manager, id);
   await begin(page, 'Validate', 'Validated incident');
   await press(page, 'Corridors and stairs');
@@ -135,7 +110,10 @@ test('a manager takes an incident from its report to its repair, and opens it ag
 
 test('a note, a quote and a refusal reach those whom they name, and nobody else', async () => {
   const reporter = await building.actAs('traveller@brightlane.test');
-  const [id, refusedId] = [await report(reporter, 'Damp wall'), await report(reporter, 'Canal too wet')];
+  const [id, refusedId] = [
+    await reportIncident(reporter, 'Damp wall'),
+    await reportIncident(reporter, 'Canal too wet'),
+  ];
   const [named, other] = ['emma.hughes@brightlane.test', 'amir.haddad@brightlane.test'];
   const page = await openIncident(manager, id);
   await begin(page, 'Validate', 'Validated incident');
@@ -163,7 +141,7 @@ test('a note, a quote and a refusal reach those whom they name, and nobody else'
 });
 
 test('a decision that the server refuses stays as it was written', async () => {
-  const id = await report(await building.actAs('traveller@brightlane.test'), 'Puddle');
+  const id = await reportIncident(await building.actAs('traveller@brightlane.test'), 'Puddle');
   const page = await openIncident(manager, id);
   await begin(page, 'Validate', 'Validated incident');
   await page.getByLabel('Incident title').fill('Large puddle');
@@ -180,7 +158,8 @@ test('a decision that the server refuses stays as it was written', async () => {
 
 test('where a maintenance system knows the rooms, the manager chooses another one', async () => {
   const house = idOf('Showcase House');
-  const { call } = await building.actAs('everything@brightlane.test');
+  const reporter = await building.actAs('everything@brightlane.test');
+  const { call } = reporter;
   const [wing] = await call<{ _id: string; 'external-id': string }[]>('get-incident-area', house);
   const area = wing?.['external-id'];
   const floors = await call<Place[]>('incidentInfo.getFloorByBuildingId', 'maintenance', house, area);
@@ -188,21 +167,16 @@ test('where a maintenance system knows the rooms, the manager chooses another on
   const rooms = await call<Place[]>('incidentInfo.getRoomByFloorId', 'maintenance', house, floor?.externalId, area);
   const [room, other] = rooms;
   assert.ok(floor && room && other);
-  const about = { title: 'Cold feet', comment: 'Since Monday', priority: priorityId('normal'), zone: wing?._id };
-  const place = {
+  const info = {
+    type: incidentDetailId('heating', house),
+    zone: wing?._id,
     place: 'spacenum',
     floor,
     room,
     location: `${floor.name} - ${room.name}`,
     locationID: room.externalId,
   };
-  const info = { ...about, ...place, type: incidentDetailId('heating', house) };
-  const id = await call<string>(
-    'incident-create',
-    house,
-    { declarer: { phone: '' }, forGmao: true, info, reminder: false },
-    [],
-  );
+  const id = await reportIncident(reporter, 'Cold feet', info, house, true);
 
   const page = await openIncident(manager, id, house);
   await begin(page, 'Validate', 'Validated incident');
@@ -213,14 +187,26 @@ test('where a maintenance system knows the rooms, the manager chooses another on
   await page.getByText(`${floor.name} - ${other.name}`).last().waitFor();
 });
 
+test('somebody’s own office stays where it is, though the maintenance system doesn’t list it', async () => {
+  const house = idOf('Showcase House');
+  const place = {
+    place: 'office',
+    floor: { name: 'Floor 1', externalId: 'own floor' },
+    room: { name: 'Room 1.7', externalId: 'own room' },
+    location: 'Floor 1 - Room 1.7',
+  };
+  const reporter = await building.actAs('everything@brightlane.test');
+  const page = await openIncident(manager, await reportIncident(reporter, 'Cold desk', place, house, true), house);
+  await begin(page, 'Validate', 'Validated incident');
+  await page.getByText('Room 1.7', { exact: true }).waitFor();
+  await validate(page, 'Validated incident');
+  await page.getByText('Floor 1 - Room 1.7').last().waitFor();
+});
+
 test('an occupant writes to the managers about an incident, which begins a conversation', async () => {
   const traveller = 'traveller@brightlane.test';
-  const id = await report(await building.actAs(traveller), 'Noisy pump');
-  const page = await building.openPage();
-  page.setDefaultTimeout(20_000);
-  await logIn(page, traveller);
-  await menu(page).waitFor();
-  await page.goto(`${pageAddress}incidents/detail/${id}?condoId=${yard}`);
+  const id = await reportIncident(await building.actAs(traveller), 'Noisy pump');
+  const page = await openLink(building, traveller, `incidents/detail/${id}?condoId=${yard}`);
   await press(page, 'Contact manager');
   await addPhoto(page, 'pump.png');
   await page.getByLabel('Your message').fill('It sings at night');
@@ -230,7 +216,7 @@ test('an occupant writes to the managers about an incident, which begins a conve
 });
 
 test('who may only see an incident can reopen it, and the server refuses the rest', async () => {
-  const id = await report(await building.actAs('traveller@brightlane.test'), 'Cold tap');
+  const id = await reportIncident(await building.actAs('traveller@brightlane.test'), 'Cold tap');
   const page = await openIncident('assistant@brightlane.test', id);
   await page.getByText('History').waitFor();
   assert.equal(await page.getByRole('button', { name: /^(Validate|Reject)$/ }).count(), 0);
@@ -246,11 +232,7 @@ test('who may only see an incident can reopen it, and the server refuses the res
 });
 
 test('a manager reports an incident for one role, and puts a colleague in charge', async () => {
-  const page = await building.openPage();
-  page.setDefaultTimeout(20_000);
-  await logIn(page, manager);
-  await menu(page).waitFor();
-  await page.goto(`${pageAddress}incidents/toValidate?condoId=${yard}`);
+  const page = await openLink(building, manager, `incidents/toValidate?condoId=${yard}`);
   await press(page, 'Report an incident');
   for (const choice of ['Incident', 'Light', 'Urgent', 'Car park'])
     await page.getByRole('radio', { name: choice }).click();

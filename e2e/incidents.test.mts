@@ -1,18 +1,15 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
-import type { Page } from 'playwright-core';
-import { idOf } from '../building-server/building/ids.mts';
-import { incidentDetailId } from '../building-server/building/incidentOffers.mts';
 import {
-  type Actor,
   awaitNotifications,
   type Building,
-  logIn,
   menu,
   openBuilding,
+  openLink,
   openService,
   pageAddress,
 } from './harness.mts';
+import { reportIncident, yard } from './reportIncident.mts';
 
 let building: Building;
 before(async () => {
@@ -20,21 +17,7 @@ before(async () => {
 });
 after(() => building.close());
 
-const yard = idOf('Canal Yard');
 const [occupant, manager, portfolio] = ['traveller', 'manager', 'portfolio'].map((name) => `${name}@brightlane.test`);
-
-const report = ({ call }: Actor, title: string) =>
-  call<string>(
-    'incident-create',
-    yard,
-    {
-      declarer: { phone: '' },
-      forGmao: false,
-      info: { type: incidentDetailId('water', yard), title, comment: 'In the hall', place: 'other' },
-      reminder: false,
-    },
-    [],
-  );
 
 const quiet = { state: false, comment: '', files: [] };
 const tell = (told: Record<string, string>) => ({
@@ -54,25 +37,16 @@ const openBoard = async () => {
   return page;
 };
 
-/** An incident by its link, as a signed-in occupant. */
-const openLink = async (page: Page, id: string) => {
-  await page.goto(`${pageAddress}incidents/detail/${id}?condoId=${yard}`);
-  await page.getByRole('heading', { name: 'Incident details' }).waitFor();
-};
-
 test('an incident appears on the open board, its reporter follows each step and rates, and the manager sees it', async () => {
   const board = await openBoard();
   const reporter = await building.actAs(`${occupant}`);
   const { call: decide } = await building.actAs(`${manager}`);
-  const id = await report(reporter, 'It rains in');
+  const id = await reportIncident(reporter, 'It rains in');
   await board.getByRole('button', { name: /It rains in/ }).click();
   await board.getByRole('button', { name: 'Validate' }).waitFor();
 
-  const page = await building.openPage();
-  page.setDefaultTimeout(20_000);
-  await logIn(page, `${occupant}`);
-  await menu(page).waitFor();
-  await openLink(page, id);
+  const page = await openLink(building, `${occupant}`, `incidents/detail/${id}?condoId=${yard}`);
+  await page.getByRole('heading', { name: 'Incident details' }).waitFor();
   await page.getByText('Only visible to you and the manager').waitFor();
   await page.getByText('Pending').waitFor();
 
@@ -148,6 +122,15 @@ test('search and filter find what they say, also with all buildings selected', a
   await page.getByRole('button', { name: /2 - Canal Yard.*Tap drips in the kitchen/s }).waitFor();
   await weaver.click();
   await page.getByText('Weaver Court', { exact: true }).waitFor();
+  await page.getByRole('button', { name: 'Validate', exact: true }).click();
+  await page.getByRole('button', { name: 'Corridors and stairs' }).click();
+  await page.getByRole('button', { name: 'Car park' }).click();
+  await page.getByRole('button', { name: 'Car park' }).waitFor();
+  await page.getByRole('button', { name: 'Validate', exact: true }).last().click();
+  await page
+    .getByText(/^Car park - /)
+    .last()
+    .waitFor();
 });
 
 test('who may only look on can decide nothing', async () => {
@@ -169,7 +152,7 @@ test('who may only look on can decide nothing', async () => {
 });
 
 test('an incident opens from its notification, and one that is not there says so', async () => {
-  const id = await report(await building.actAs(`${occupant}`), 'Wet socks');
+  const id = await reportIncident(await building.actAs(`${occupant}`), 'Wet socks');
   const page = await awaitNotifications(building, `${occupant}`);
   const { call } = await building.actAs(`${manager}`);
   await call('cancelIncident', id, tell({ declarer: 'Take an umbrella' }));

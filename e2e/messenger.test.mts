@@ -6,9 +6,8 @@ import {
   addPhoto,
   awaitNotifications,
   type Building,
-  logIn,
-  menu,
   openBuilding,
+  openLink,
   openService,
   pageAddress,
 } from './harness.mts';
@@ -44,14 +43,9 @@ const chooseOption = async (page: Page, option: string) => {
   await page.getByRole('button', { name: option, exact: true }).click();
 };
 
-const follow = (page: Page, id: unknown, home = condoId) =>
-  page.goto(`${pageAddress}messenger/personal/${id}?condoId=${home}`);
+const getLink = (id: unknown, home = condoId) => `messenger/personal/${id}?condoId=${home}`;
 const openConversation = async (email: string) => {
-  const page = await building.openPage();
-  page.setDefaultTimeout(20_000);
-  await logIn(page, email);
-  await menu(page).waitFor();
-  await follow(page, pair);
+  const page = await openLink(building, email, getLink(pair));
   await message(page, 'With pleasure, see you there.').waitFor();
   return page;
 };
@@ -148,8 +142,9 @@ test('a link finds its conversation in another building too, and says when there
   const page = await openConversation(traveller);
   const { call } = await building.actAs(traveller);
   const lyon = idOf('Quai Lumière');
-  await follow(page, await call('checkResidentRoomExist', [idOf('aiko.yamamoto@brightlane.test')], lyon), lyon);
+  const found = await call('checkResidentRoomExist', [idOf('aiko.yamamoto@brightlane.test')], lyon);
+  await page.goto(pageAddress + getLink(found, lyon));
   await message(page, 'Oui, près de la fenêtre. Je vous la garde avec mon écharpe.').waitFor();
-  await follow(page, 'nowhere');
+  await page.goto(pageAddress + getLink('nowhere'));
   await page.getByRole('heading', { name: 'Not found' }).waitFor();
 });

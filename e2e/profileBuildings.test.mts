@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { type Building, logIn, menu, openBuilding, pageAddress } from './harness.mts';
+import { type Building, openBuilding, openLink } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -9,14 +9,7 @@ before(async () => {
 });
 after(() => building.close());
 
-const openBuildings = async (email: string) => {
-  const page = await building.openPage();
-  page.setDefaultTimeout(20_000);
-  await logIn(page, email);
-  await menu(page).waitFor();
-  await page.goto(`${pageAddress}profile/buildings`);
-  return page;
-};
+const openBuildings = (email: string) => openLink(building, email, 'profile/buildings');
 const change = async (page: Page, label: string, text: string) => {
   await page.getByRole('button', { name: 'Edit', exact: true }).click();
   const field = page.getByLabel(label, { exact: true });

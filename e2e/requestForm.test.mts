@@ -1,9 +1,8 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { idOf } from '../building-server/building/ids.mts';
-import { categoryId } from '../building-server/building/requestSettings.mts';
 import { addPhoto, type Building, openBuilding, openService } from './harness.mts';
+import { writeTicket } from './writeTicket.mts';
 
 let building: Building;
 before(async () => {
@@ -11,7 +10,6 @@ before(async () => {
 });
 after(() => building.close());
 
-const home = idOf('Brightlane House');
 const [occupant, student, manager] = ['occupant', 'student', 'manager'].map((name) => `${name}@brightlane.test`);
 
 const field = (page: Page, name: string) => page.getByRole('button', { name: new RegExp(`^${name}( \\*)?(?!:)\\b`) });
@@ -81,10 +79,7 @@ test('where the building has no parts the place is typed; students answer for a 
 });
 
 test('managers hand a request on, and another category asks for the floor that it demands', async () => {
-  const { ask } = await building.actAs(`${occupant}`);
-  const write = 'mutation ($new: RequestCenterTicketInput!) { createRequestTicket(ticketData: $new) { _id } }';
-  await ask(write, { new: { condoId: home, categoryId: categoryId('Network', home), title: 'It hums' } });
-
+  await writeTicket(building, `${occupant}`, { title: 'It hums', category: 'Network' });
   const page = await openList(manager);
   await openDetails(page, 'It hums');
   await choose(page, 'Status', 'Pending');

@@ -2,9 +2,9 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { idOf } from '../building-server/building/ids.mts';
-import { categoryId as getCategoryId } from '../building-server/building/requestSettings.mts';
 import { ticketExamples } from '../building-server/building/ticketExamples.mts';
 import { awaitNotifications, type Building, logIn, menu, openBuilding, openService, pageAddress } from './harness.mts';
+import { writeTicket } from './writeTicket.mts';
 
 let building: Building;
 before(async () => {
@@ -125,11 +125,8 @@ test('in another building managers look for the same text, among what is not arc
   await ticket(page, 'The desk lamp hums').waitFor();
   await chip(page, 'Status').getByText('+4').waitFor();
 
-  const { ask } = await building.actAs('traveller@brightlane.test');
-  const yard = idOf('Canal Yard');
-  const write = 'mutation ($new: RequestCenterTicketInput!) { createRequestTicket(ticketData: $new) { _id } }';
-  const categoryId = getCategoryId('Lighting', yard);
-  await ask(write, { new: { condoId: yard, categoryId, title: 'A lamp in the yard' } });
+  const condoId = idOf('Canal Yard');
+  await writeTicket(building, 'traveller@brightlane.test', { title: 'A lamp in the yard', condoId });
   await page.getByRole('button', { name: /A lamp in the yard/ }).click();
   await back(page);
   await ticket(page, 'A lamp in the yard').waitFor();

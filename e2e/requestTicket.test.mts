@@ -2,8 +2,8 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { idOf } from '../building-server/building/ids.mts';
-import { categoryId as getCategoryId } from '../building-server/building/requestSettings.mts';
 import { addPhoto, awaitNotifications, type Building, openBuilding, openService, pageAddress } from './harness.mts';
+import { writeTicket } from './writeTicket.mts';
 
 let building: Building;
 before(async () => {
@@ -21,15 +21,6 @@ const openList = async (email = '', service = 'Request Center') => {
   page.setDefaultTimeout(20_000);
   return page;
 };
-/** Answers the id of the new ticket. */
-const ask = async (title: string, condoId = home, email = occupant) => {
-  const write = 'mutation ($new: RequestCenterTicketInput!) { createRequestTicket(ticketData: $new) { _id } }';
-  const { ask: send } = await building.actAs(`${email}`);
-  const { createRequestTicket } = await send<{ createRequestTicket: { _id: string } }>(write, {
-    new: { condoId, categoryId: getCategoryId('Lighting', condoId), title },
-  });
-  return createRequestTicket._id;
-};
 
 const row = (page: Page, title: string) =>
   page.getByTestId('scroll-view-request-center').getByRole('button', { name: title });
@@ -44,7 +35,7 @@ const write = async (page: Page, text: string, placeholder = 'Write a reply') =>
 
 test('a ticket is open once a manager answers, and the occupant gets the answers but not the notes', async () => {
   const title = 'The blind is stuck';
-  await ask(title);
+  await writeTicket(building, `${occupant}`, { title });
   const desk = await openList(manager);
   await row(desk, title).click();
   await status(desk, 'New').waitFor();
@@ -104,15 +95,15 @@ test('what the server does not get comes back into the input with its files', as
 test('a ticket of another building opens there, where its own rights count', async () => {
   const page = await awaitNotifications(building, `${assistant}`);
   page.setDefaultTimeout(20_000);
-  const inYard = await ask('The gate squeaks', yard, traveller);
-  const { ask: send } = await building.actAs(`${manager}`);
+  const inYard = await writeTicket(building, `${traveller}`, { title: 'The gate squeaks', condoId: yard });
+  const { ask } = await building.actAs(`${manager}`);
   const watch =
     'mutation ($in: String!, $data: RequestCenterTicketUpdateInput!) { updateRequestTicket(condoId: $in, ticketData: $data) { _id } }';
-  await send(watch, { in: yard, data: { _id: inYard, watchersIds: ['all'] } });
+  await ask(watch, { in: yard, data: { _id: inYard, watchersIds: ['all'] } });
   const say =
     'mutation ($id: String!, $text: String!, $to: String) { addComment(module: "requestCenter", postId: $id, text: $text, channel: $to) { _id } }';
-  await send(say, { id: inYard, text: 'Whoever complains gets the oil can', to: 'internal' });
-  await send(say, { id: inYard, text: 'Oil is on its way' });
+  await ask(say, { id: inYard, text: 'Whoever complains gets the oil can', to: 'internal' });
+  await ask(say, { id: inYard, text: 'Oil is on its way' });
 
   const checkYard = async () => {
     await page.getByRole('heading', { name: 'The gate squeaks' }).waitFor();

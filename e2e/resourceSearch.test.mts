@@ -3,7 +3,7 @@ import { after, before, test } from 'node:test';
 import type { BrowserContextOptions, Page } from 'playwright-core';
 import { workdayFrom } from '../building-server/building/days.mts';
 import { idOf } from '../building-server/building/ids.mts';
-import { type Building, logIn, menu, openBuilding } from './harness.mts';
+import { type Building, menu, openBuilding, openService } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -18,12 +18,8 @@ const tomorrow = workdayFrom(1);
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last();
 
 const openSearch = async (email: string, options?: BrowserContextOptions) => {
-  const page = await building.openPage(options);
+  const page = await openService(building, email, 'Reservation', options);
   page.setDefaultTimeout(20_000);
-  await logIn(page, email);
-  await menu(page).click();
-  await button(page, 'Reservation').click();
-  await page.getByRole('heading', { name: 'Reservation', exact: true }).waitFor();
   return page;
 };
 

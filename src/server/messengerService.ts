@@ -51,6 +51,14 @@ export const addIncidentToMessageList = (message: object) => Meteor.call<string>
 export const searchConversationByParticipant = (userIds: string[], condoId: string, asManager = false) =>
   Meteor.call<string | undefined>(asManager ? 'checkManagerRoomExist' : 'checkResidentRoomExist', userIds, condoId);
 
+/** The properties of "messenger.conversation" for these people: the conversation that they have, or a new one. */
+export const findConversation = async (userIds: string[], condoId: string, asManager = false) => {
+  const messageId = await searchConversationByParticipant(userIds, condoId, asManager);
+  return messageId
+    ? { messageId, condoId }
+    : { newConversation: true, participants: userIds, condoId, target: 'occupant' as const };
+};
+
 export const inviteUserToConversation = (conversationId: string, userIds: string[]) =>
   Meteor.call('inviteUserToConversation', conversationId, userIds);
 

@@ -117,7 +117,7 @@ test('what a form can do without is told where it can be, and replaced where not
     { [userId]: expect.any(String) },
     expect.arrayContaining([expect.objectContaining({ label: 'Cyclists', companyGroup: false })]),
     [expect.objectContaining({ label: expect.any(String) })],
-    expect.objectContaining({ amount: expect.any(Number) }),
+    expect.objectContaining({ amount: 150.5 }),
     expect.objectContaining({ packForm: expect.arrayContaining([expect.objectContaining({ credits: 1000 })]) }),
     { amount: 0, creditSettings: { creditValue: 1, euroValue: 2 } },
   ]);

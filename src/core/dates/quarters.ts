@@ -1,5 +1,7 @@
 const quarter = 15;
 
+export const dropSeconds = (date: Date) => new Date(new Date(date).setSeconds(0, 0));
+
 /** On to the next quarter of an hour, unless it is one to the second. */
 export const roundToNearestQuarter = (date = new Date()) => {
   const past = (date.getMinutes() * 60 + date.getSeconds()) % (quarter * 60);

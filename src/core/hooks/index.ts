@@ -4,4 +4,5 @@ export { useAttempt } from './useAttempt';
 export { useBriefError } from './useBriefError';
 export { useKeyboardVisible } from './useKeyboardVisible';
 export { useLoadable } from './useLoadable';
+export { useScreenReturn } from './useScreenReturn';
 export { useSubscribeToObservable } from './useSubscribeToObservable';

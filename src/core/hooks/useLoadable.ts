@@ -1,6 +1,6 @@
-import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
-import { screenReturnedObserver } from '~/navigation/operations';
+import { useCallback, useLayoutEffect, useRef, useState } from 'react';
 import { replaceItem } from './replaceItem';
+import { useScreenReturn } from './useScreenReturn';
 
 interface Options {
   /** Of the screen that the component is in. */
@@ -77,11 +77,7 @@ export const useLoadable = <Data>(
     void load(true);
   }, [load, ...watched]);
 
-  useEffect(() => {
-    if (!refreshOnFocus) return;
-    const returns = screenReturnedObserver.subscribe((returned) => returned === componentId && load(true));
-    return () => returns.unsubscribe();
-  }, [load, componentId, refreshOnFocus]);
+  useScreenReturn(refreshOnFocus ? componentId : undefined, () => void load(true));
 
   const setData = (change: (data: Data | undefined) => unknown) =>
     setState((current) => ({ ...current, data: change(current.data) as Data }));

@@ -1,12 +1,11 @@
-import { useCallback, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LoadFailure } from '~/components/LoadFailure';
 import { PvButton } from '~/components/PvButton';
 import { PvPageContent } from '~/components/PvPageContent';
 import { PvSpinner } from '~/components/PvSpinner';
 import { useCondo } from '~/core/buildings';
+import { useScreenReturn } from '~/core/hooks';
 import { useIsWorkstationAvailableOnDateQuery } from '~/graphql';
-import { screenReturnedObserver } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
 import { usePictureButtons } from '~/shell/usePictureButtons';
 import { color, gStyles, wx } from '~/theme';
@@ -60,12 +59,8 @@ const AttendanceScreen = ({ componentId, push, setButtons }: AttendanceScreenPro
     },
   ]);
 
-  const askAgain = useCallback(() => void refetch().catch(() => undefined), [refetch]); // the query says so itself
-  // A desk may have been booked meanwhile.
-  useEffect(() => {
-    const returns = screenReturnedObserver.subscribe((returned) => returned === componentId && askAgain());
-    return () => returns.unsubscribe();
-  }, [componentId, askAgain]);
+  const askAgain = () => void refetch().catch(() => undefined); // the query says so itself
+  useScreenReturn(componentId, askAgain); // a desk may have been booked meanwhile
 
   const [firstDay] = selectedDates;
   const editButton = (

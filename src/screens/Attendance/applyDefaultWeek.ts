@@ -2,9 +2,8 @@ import { getWeek } from '~/components/PvCalendar';
 import { readDate } from '~/core/dates';
 import type { UserPolicyRulesConfigFragment } from '~/graphql';
 import { t } from '~/translations';
-import { defaultMarkedDay, getWeekDay, isDayLocked } from './attendanceRules';
+import { defaultMarkedDay, getMonthOf, getWeekDay, isDayLocked } from './attendanceRules';
 import type { AttendanceDefaultWeek, AttendanceSettings, DayStatus, MarkedDay, MarkedDays } from './attendanceTypes';
-import { getMonthOf } from './policyLimits';
 import { countDay, getWeekLimit } from './policyRules';
 
 interface Application {

@@ -36,6 +36,9 @@ export const base_default_week: AttendanceDefaultWeek[] = [1, 2, 3, 4, 5, 6, 0].
 /** The weekday of a day string; Sunday is 0. */
 export const getWeekDay = (day: string) => dayStringToDate(day).getDay();
 
+/** "YYYY-MM" */
+export const getMonthOf = (day: string) => day.slice(0, 7);
+
 /** The days that the page of a month, "YYYY-MM", shows: its weeks from Monday to Sunday. */
 export const getMonthRange = (month: string) => {
   const weeks = getMonthWeeks(`${month}-01`);
@@ -99,7 +102,7 @@ export const markedDaysToAttendances = (markedDays: MarkedDays): AttendanceEntry
     .map(([dayString, { morning, afternoon, fullday }]) => ({
       day: getWeekDay(dayString) || 7,
       dayString,
-      status: [morning, afternoon, fullday].filter((status) => status != null).filter(Boolean),
+      status: [morning, afternoon, fullday].flatMap((status) => status || []),
     }));
 
 /** Whether the new value declares what the day already has; one with nothing chosen changes no halves. */

@@ -3,7 +3,7 @@ import type { UserPolicyRulesConfigFragment } from '~/graphql';
 import { t } from '~/translations';
 import type { FollowUpData } from './policyRules';
 
-export interface LimitRow {
+interface LimitRow {
   key: 'period' | 'week' | 'fixedDays';
   title: string;
   /** How much of the limit is used, or the limit alone. */

@@ -1,6 +1,7 @@
 import { getWeek } from '~/components/PvCalendar';
 import { dayStringAddMonth } from '~/core/dates';
 import type { UserPolicyRulesConfigFragment } from '~/graphql';
+import { getMonthOf } from './attendanceRules';
 import type { AttendanceDefaultWeek, AttendanceEntry, DayStatus } from './attendanceTypes';
 import { countDay, getWeekLimit } from './policyRules';
 
@@ -13,8 +14,6 @@ interface Remaining {
 }
 /** By month, "YYYY-MM". */
 export type RemainingByMonth = Readonly<Record<string, Remaining>>;
-
-export const getMonthOf = (day: string) => day.slice(0, 7);
 
 interface PeriodAnswer {
   remainingDays: number | null;
@@ -34,7 +33,7 @@ export const spreadOverMonths = (answer?: PeriodAnswer | null): RemainingByMonth
 };
 
 /** The user's days that are known, by day string. */
-export type KnownDays = ReadonlyMap<string, AttendanceEntry>;
+type KnownDays = ReadonlyMap<string, AttendanceEntry>;
 
 /**
  * The kind of days that the policy lets nobody add to these days, "remote" say. One day asks whether a limit is reached;

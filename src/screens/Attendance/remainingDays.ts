@@ -8,8 +8,9 @@ import { ApolloClient } from '~/server/graphql';
 import { Meteor } from '~/server/meteor';
 import { useStream } from '~/server/meteor/hooks';
 import { registerSessionService } from '~/server/session/services';
+import { getMonthOf } from './attendanceRules';
 import type { AttendanceEntry } from './attendanceTypes';
-import { getMonthOf, type RemainingByMonth, spreadOverMonths } from './policyLimits';
+import { type RemainingByMonth, spreadOverMonths } from './policyLimits';
 
 type Answer = GetRemainingDaysForUserAndPolicyQuery['query'];
 

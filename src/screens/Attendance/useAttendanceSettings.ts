@@ -53,8 +53,7 @@ const saveSpace = async (condoId: string, capacityId: string) => {
 
 /** The user's own settings, with what has been changed in them and not yet saved. */
 export const useAttendanceSettings = () => {
-  const { id = '' } = useCondo();
-  const condoId = id ?? '';
+  const condoId = useCondo().id ?? '';
   const { _id: userId = '' } = useUser();
   const [companyId] = useCurrentCompany();
   const { config } = useAttendanceContext();

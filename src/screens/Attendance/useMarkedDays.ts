@@ -3,7 +3,7 @@ import { getMonthWeeks } from '~/components/PvCalendar';
 import { useCondo } from '~/core/buildings';
 import { dayStringAddMonth } from '~/core/dates';
 import { useAttendanceCapacity, useMyAttendances } from '~/server/attendance';
-import { defaultMarkedDay, getMarkedDays, getMonthRange } from './attendanceRules';
+import { defaultMarkedDay, getMarkedDays, getMonthOf, getMonthRange } from './attendanceRules';
 import { prefetchMonth } from './attendanceService';
 import type { MarkedDays } from './attendanceTypes';
 import { useAttendanceContext } from './Context/attendanceContext';
@@ -46,12 +46,12 @@ export const useNeighbouringMonths = (month: string, isReady: boolean) => {
   const { id: condoId } = useCondo();
   useEffect(() => {
     if (!isReady || !condoId) return;
-    for (const step of [-1, 1]) prefetchMonth(condoId, dayStringAddMonth(`${month}-01`, step).slice(0, 7));
+    for (const step of [-1, 1]) prefetchMonth(condoId, getMonthOf(dayStringAddMonth(`${month}-01`, step)));
   }, [month, condoId, isReady]);
 };
 
 /** The same around one day. */
 export const useAttendanceMarketDays = (day: string) => {
-  const { markedDays, isLoading: loading } = useMarkedDays(day.slice(0, 7));
+  const { markedDays, isLoading: loading } = useMarkedDays(getMonthOf(day));
   return { markedDays, loading };
 };

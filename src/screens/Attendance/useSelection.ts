@@ -1,4 +1,6 @@
 import { useCallback, useLayoutEffect, useState } from 'react';
+import { toggleValue } from '~/core/values';
+import { getMonthOf } from './attendanceRules';
 import { useAttendanceContext } from './Context/attendanceContext';
 
 /** The day of the calendar or, where several can be chosen, those of the month. */
@@ -10,13 +12,13 @@ export const useSelection = () => {
 
   // The week is that of the day, whichever month has been looked at.
   useLayoutEffect(() => {
-    if (isWeekMode) setMonth(date.slice(0, 7));
+    if (isWeekMode) setMonth(getMonthOf(date));
   }, [isWeekMode, date, setMonth]);
 
   const press = useCallback(
     (day: string) => {
       if (isMultiple) {
-        setChosen((days) => (days.includes(day) ? days.filter((one) => one !== day) : [...days, day]));
+        setChosen((days) => toggleValue(days, day));
       } else {
         setDate(day);
         setWeekMode(true);

@@ -1,4 +1,3 @@
-export { toWord } from '~/core/texts';
 export * from './bookingCalendar';
 export * from './bookingCancellation';
 export * from './bookingEditStates';

@@ -1,5 +1,5 @@
 import { getCondoNow } from '~/core/buildings';
-import { dayjs, getDayOfWeek, moveClock } from '~/core/dates';
+import { dayjs, dropSeconds, getDayOfWeek, moveClock } from '~/core/dates';
 import { t } from '~/translations';
 import type { BookingFormData, HalfDaySlot } from './bookingTypes';
 import {
@@ -107,8 +107,6 @@ interface Range extends RangeQuestion {
   excludeReservations: readonly string[];
   isLocked: boolean;
 }
-
-const dropSeconds = (date: Date) => new Date(new Date(date).setSeconds(0, 0));
 
 const placeRange = (question: RangeQuestion): Range => {
   const { resource, availabilityStartTime, availabilityEndTime, wholeDay, halfDaySlot } = question;

@@ -4,6 +4,7 @@ import {
   type BookingDateObject,
   convertDateObject,
   createDateObject,
+  dropSeconds,
   getDayOfWeek,
   getNextQuarterDate,
   moveClock,
@@ -208,7 +209,7 @@ export const getMinimumStartDate = ({
     const isFirstSlot = mayBeToday || isSelectedSlotLocked(resource, startDate, endDate);
     return isFirstSlot ? (getFirstTodaySlot(resource, now) ?? now) : getNextQuarterDate(now);
   };
-  return new Date(new Date(getMinimum()).setSeconds(0, 0));
+  return dropSeconds(getMinimum());
 };
 
 // What keeps the form from being sent

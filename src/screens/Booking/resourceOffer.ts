@@ -1,4 +1,5 @@
 import type { OfferedMeans } from '~/core/money';
+import { t } from '~/translations';
 import type { Resource, ResourceDetails } from './resourceTypes';
 
 /** How long a booking is searched for when the user names no end, in minutes. */
@@ -23,6 +24,14 @@ export const getPaymentData = ({ pro, perso }: CreditsEuroValue, resource: Price
     persoCredit: Boolean(perso),
   } satisfies OfferedMeans,
 });
+
+const roomTypes = ['meeting', 'coworking', 'office', 'auditorium'];
+
+/** Whether its places, to sit and to stand, tell how large it is. */
+export const isRoom = (type?: string | null) => roomTypes.includes(type ?? '');
+
+/** Of something that comes with a resource, in the user's language. */
+export const getIncludedServiceName = (service: string) => t(`RESERVATION__SVC_${service.toUpperCase()}`);
 
 const pictures: Partial<Record<string, string>> = {
   meeting: 'resource0',

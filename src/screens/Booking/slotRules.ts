@@ -1,5 +1,5 @@
 import { getCondoNow } from '~/core/buildings';
-import { dayjs, moveClock } from '~/core/dates';
+import { dayjs, dropSeconds, moveClock } from '~/core/dates';
 import { t } from '~/translations';
 import {
   dayMinutes,
@@ -208,6 +208,6 @@ export const getFirstTodayLockedSlot = ({ openHours }: WithOpenHours, now: Date)
 /** A range that starts with the next quarter of an hour, unless that is less than five minutes ahead. */
 export const getDatesFromNow = (duration: number, now: Date) => {
   const quarter = [15, 30, 45].find((minute) => now.getMinutes() <= minute - 5) ?? 60;
-  const nowStartDate = moveClock(new Date(new Date(now).setSeconds(0, 0)), quarter - now.getMinutes());
+  const nowStartDate = moveClock(dropSeconds(now), quarter - now.getMinutes());
   return { nowStartDate, nowEndDate: moveClock(nowStartDate, duration) };
 };

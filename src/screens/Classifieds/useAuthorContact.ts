@@ -3,7 +3,7 @@ import { useUser } from '~/core/buildings';
 import { useAttempt } from '~/core/hooks';
 import { pushScreen } from '~/navigation/operations';
 import { getErrorText } from '~/server/errorText';
-import { searchConversationByParticipant } from '~/server/messengerService';
+import { findConversation } from '~/server/messengerService';
 import type { UserDocument } from '~/server/meteor/documents';
 import type { ClassifiedAd } from './classifiedsService';
 
@@ -14,13 +14,8 @@ export const useAuthorContact = ({ condoId, createdBy }: ClassifiedAd, author?: 
   const goToConversation = () =>
     attempt(async () => {
       try {
-        const messageId = await searchConversationByParticipant([createdBy], condoId, asManager);
-        await pushScreen({
-          screen: 'messenger.conversation',
-          passProps: messageId
-            ? { messageId, condoId }
-            : { newConversation: true, participants: [createdBy], condoId, target: 'occupant' },
-        });
+        const passProps = await findConversation([createdBy], condoId, asManager);
+        await pushScreen({ screen: 'messenger.conversation', passProps });
       } catch (error) {
         showToast({ type: 'error', text: getErrorText(error) });
       }

@@ -1,7 +1,7 @@
 import type { Availability } from '~/components/AvailabilitySheet';
 import type { PlanLocation } from '~/components/FloorPlan';
 import { matchesSearch } from '~/components/matchesSearch';
-import { getNextQuarterDate, moveClock } from '~/core/dates';
+import { dropSeconds, getNextQuarterDate, moveClock } from '~/core/dates';
 import type { ResourceAvailability, ResourceFilterCriteria } from '~/screens/Booking';
 import { durationChoices, isHalfDay } from '~/screens/Reservations';
 
@@ -60,11 +60,9 @@ export const getNamesOnMap = (items: readonly MapItem[]) =>
     .filter(Boolean)
     .sort((one, other) => one.localeCompare(other));
 
-const toMinute = (date: Date) => new Date(new Date(date).setSeconds(0, 0));
-
 /** The next quarter of an hour, or what was asked for; `clean` as long as nobody has chosen a time. */
 export const getDefaultFiltersMap = (now: Date, criteria?: Partial<ResourceFilterCriteria>): FloorMapFilters => {
-  const startDate = criteria?.startDate ?? getNextQuarterDate(toMinute(now));
+  const startDate = criteria?.startDate ?? getNextQuarterDate(dropSeconds(now));
   return {
     ...(!criteria?.startDate && !criteria?.endDate && { clean: true }),
     criteriaType: 'resource',
@@ -85,7 +83,7 @@ export const getDefaultFiltersMap = (now: Date, criteria?: Partial<ResourceFilte
 /** Filters that nobody has touched move on with the clock. */
 export const followClock = (filters: FloorMapFilters, now: Date): FloorMapFilters => {
   const { startDate, endDate } = getDefaultFiltersMap(now);
-  const isCurrent = !filters.clean || toMinute(startDate).getTime() === toMinute(filters.startDate).getTime();
+  const isCurrent = !filters.clean || dropSeconds(startDate).getTime() === dropSeconds(filters.startDate).getTime();
   return isCurrent ? filters : { ...filters, startDate, endDate };
 };
 
@@ -105,7 +103,7 @@ const fitDates = (filters: FloorMapFilters): FloorMapFilters => {
     last.setHours(23, 59, 59, 999);
     return { ...filters, startDate: first, endDate: last };
   }
-  return { ...filters, startDate: toMinute(startDate), endDate: toMinute(getFittingEnd(filters, startDate)) };
+  return { ...filters, startDate: dropSeconds(startDate), endDate: dropSeconds(getFittingEnd(filters, startDate)) };
 };
 
 /**
@@ -118,7 +116,7 @@ export const changeFilters = (
   now: Date,
 ): FloorMapFilters => {
   const isLength = change.duration !== undefined && !change.endDate && !change.wholeDay;
-  const startDate = isLength && isWholeDays(filters) ? getNextQuarterDate(toMinute(now)) : filters.startDate;
+  const startDate = isLength && isWholeDays(filters) ? getNextQuarterDate(dropSeconds(now)) : filters.startDate;
   return fitDates({ ...filters, startDate, ...change } as FloorMapFilters);
 };
 

@@ -1,7 +1,7 @@
-import { CombinedGraphQLErrors } from '@apollo/client';
 import { useEffect, useState } from 'react';
 import { Condo, getSelectedCondoId } from '~/core/buildings';
 import { useGetKesuPostQuery } from '~/graphql';
+import { hasErrorCode } from '~/server/graphql';
 import type { KesuPost } from './kesuPost';
 
 export interface PostReference {
@@ -11,9 +11,6 @@ export interface PostReference {
   postId?: string;
   condoId?: string;
 }
-
-const isUnknownPost = (error: unknown) =>
-  CombinedGraphQLErrors.is(error) && error.errors.some(({ extensions }) => extensions?.code === 'NOT_FOUND');
 
 /** A post as the server has it now; until it answers, what is known of it. */
 export const useKesuDetails = ({ kesuPost, postId = kesuPost?._id ?? '', condoId: named }: PostReference) => {
@@ -27,7 +24,7 @@ export const useKesuDetails = ({ kesuPost, postId = kesuPost?._id ?? '', condoId
   const condoId = condoIds[place] ?? '';
   const query = useGetKesuPostQuery({ variables: { condoId, postId }, fetchPolicy: 'cache-and-network' });
   const { data, error } = query;
-  const isNotHere = isUnknownPost(error) || data?.getKesuPost === null;
+  const isNotHere = hasErrorCode(error, 'NOT_FOUND') || data?.getKesuPost === null;
   const isElsewhere = isNotHere && place + 1 < condoIds.length;
   useEffect(() => {
     if (isElsewhere) setPlace(place + 1);

@@ -16,7 +16,8 @@ import { ManagerMessageItem } from './components/ManagerMessageItem';
 import { MessageItem } from './components/MessageItem';
 import { renderWelcomeMessage } from './components/renderWelcomeMessage';
 import type { Conversation } from './conversation';
-import { getPersonalView, type People } from './conversationRows';
+import type { People } from './conversationHelpers';
+import { getPersonalView } from './conversationRows';
 import { openConversation, type RowTexts } from './openConversation';
 import { useArchiving } from './useArchiving';
 
@@ -67,7 +68,6 @@ export const ManagerMessengerScreen = ({ setButtons }: Pick<ScreenProps, 'setBut
     <ManagerMessageItem
       conversation={conversation}
       people={known}
-      unread={conversation.unread}
       onPress={(texts) => openConversation(conversation, texts)}
     />
   );
@@ -75,7 +75,6 @@ export const ManagerMessengerScreen = ({ setButtons }: Pick<ScreenProps, 'setBut
     <ManagerMessageItem
       conversation={conversation}
       people={known}
-      unread={conversation.unread}
       editMode={chosen !== undefined}
       isSelected={chosen?.includes(conversation._id)}
       onPress={(texts) => (chosen ? toggle(conversation) : openConversation(conversation, texts))}

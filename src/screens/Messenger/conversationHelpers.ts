@@ -26,7 +26,8 @@ export interface ConversationView
   lastMsgDate?: Date;
 }
 
-type People = Partial<Record<string, UserDocument>>;
+/** By id, as far as the device knows them. */
+export type People = Partial<Record<string, UserDocument>>;
 
 /** What the naming functions read, from the document and the people by id; who isn't known is left out. */
 export const getConversationView = (conversation: Conversation, people: People): ConversationView => {

@@ -1,10 +1,7 @@
 import { getUserName } from '~/core/people';
 import { Meteor } from '~/server/meteor';
-import type { UserDocument } from '~/server/meteor/documents';
 import type { Conversation } from './conversation';
-import { type ConversationView, getConversationView, getName, getSubject } from './conversationHelpers';
-
-export type People = Partial<Record<string, UserDocument>>;
+import { type ConversationView, getConversationView, getName, getSubject, type People } from './conversationHelpers';
 
 /** A conversation among one's own: by its people and what was said last, also where it is a request. */
 export const getPersonalView = (conversation: Conversation, people: People, isPrivate = false): ConversationView => {

@@ -1,7 +1,7 @@
 import type { ConversationMessage } from './conversation';
 import { notSameDay } from './messageDateHelpers';
 
-export interface WriteRights {
+interface WriteRights {
   /** The managers' own right for all conversations of the building. */
   canReplyAsManager: boolean;
   writeToResident: boolean;

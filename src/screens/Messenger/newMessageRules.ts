@@ -11,7 +11,7 @@ export interface MessageValues {
   files: PickedFile[];
 }
 
-export interface MessageDetail {
+interface MessageDetail {
   _id: string;
   label: string;
 }

@@ -4,7 +4,7 @@ import { isModuleAvailable } from '~/core/buildings';
 import { pushScreen, showModal } from '~/navigation/operations';
 import { createIncident } from '~/screens/Incidents';
 import { getErrorText } from '~/server/errorText';
-import { searchConversationByParticipant } from '~/server/messengerService';
+import { findConversation } from '~/server/messengerService';
 import { Meteor } from '~/server/meteor';
 import type { UserDocument } from '~/server/meteor/documents';
 import { t } from '~/translations';
@@ -29,9 +29,8 @@ const writeToManagers = async (condoId: string) => {
 
 const writeToOccupants = async (condoId: string, participants: string[]) => {
   try {
-    const messageId = await searchConversationByParticipant(participants, condoId);
-    const opening = messageId ? { messageId } : { newConversation: true, participants, target: 'occupant' as const };
-    await pushScreen({ screen: 'messenger.conversation', passProps: { ...opening, condoId } });
+    const passProps = await findConversation(participants, condoId);
+    await pushScreen({ screen: 'messenger.conversation', passProps });
     return true;
   } catch (error) {
     Alerts.alert(t('ERROR_OCCURED'), getErrorText(error));

@@ -13,7 +13,7 @@ import {
 import { Meteor } from '~/server/meteor';
 import { t } from '~/translations';
 
-export interface NewConversation {
+interface NewConversation {
   condoId: string;
   /** Without the user. */
   participants: string[];

@@ -15,7 +15,7 @@ const yellow = { background: color.lightYellow, dot: color.status.yellow };
 const green = { background: color.lightGreen, dot: color.status.green };
 const red = { background: color.lightRed, dot: color.status.red };
 
-const colors: Partial<Record<string, typeof gray | typeof yellow | typeof green | typeof red>> = {
+const colors: Partial<Record<string, { background: string; dot: string }>> = {
   [Status.pending]: yellow,
   [Status.approved]: green,
   [Status.admin_cancelled]: red,

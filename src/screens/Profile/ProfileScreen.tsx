@@ -15,7 +15,6 @@ import { getVersionLabel } from '~/core/updates';
 import { showModal } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
 import { device } from '~/platform/device';
-import { useOneFromCollection } from '~/server/meteor';
 import { space } from '~/theme/design';
 import { t } from '~/translations';
 import { changeAvatar } from './account/changeAvatar';
@@ -29,6 +28,7 @@ import { Heading } from './components/Heading';
 import { ListItemStatic } from './components/ListItemStatic';
 import { NotificationGroup } from './components/NotificationGroup';
 import { PreferenceGroup } from './components/PreferenceGroup';
+import { useDocumentsScreen } from './documents/useDocumentsScreen';
 
 export { ProfileProvider as contextProvider } from './Context';
 
@@ -52,17 +52,15 @@ const useVersion = () => {
 /** The user's own account: what others know of them, what they hear of, what they may read, and the ways out. */
 export default function ProfileScreen({ push }: Pick<ScreenProps, 'push'>) {
   const user = useUser();
-  const condo = useCondo();
-  const condoId = condo.id ?? '';
+  const condoId = useCondo().id ?? '';
   const { allPn, allMail, pnSettings, mailSettings, switchPn, switchMail } = useProfileContext();
-  const hasGed = Boolean(useOneFromCollection('integrationConfig', { condoId, integrationId: 'gedIntegration' }));
+  const documentsScreen = useDocumentsScreen();
   const version = useVersion();
   const deletion = useAccountDeletion();
   const { isBusy, attempt } = useAttempt();
   const [page, setPage] = useState('');
 
   const isManager = user.role === 'manager';
-  const options = condo.settings?.profile as { documents?: boolean } | undefined;
   const openLegalText = (text: Parameters<typeof findLegalText>[0]) => () =>
     void attempt(async () => setPage(await findLegalText(text, condoId)));
 
@@ -106,12 +104,8 @@ export default function ProfileScreen({ push }: Pick<ScreenProps, 'push'>) {
             label={t(isManager ? 'FAQ_MA' : 'FAQ')}
             onPress={() => setPage(t(isManager ? 'SUPPORT_LINK' : 'FAQ_OCCUPANT'))}
           />
-          {!isManager && options?.documents && (
-            <Row
-              icon="file-document"
-              label={t('DOCUMENTS')}
-              onPress={() => void push({ screen: hasGed ? 'profile.gedDocument' : 'profile.document' })}
-            />
+          {documentsScreen && (
+            <Row icon="file-document" label={t('DOCUMENTS')} onPress={() => void push({ screen: documentsScreen })} />
           )}
           <Row icon="file-document" label={t('CGU')} onPress={openLegalText('cgu_page')} />
           <Row icon="file-document" label={t('PRIVACY_POLICY')} onPress={openLegalText('pp_page')} />

@@ -1,3 +1,4 @@
+import { objectFilter } from '~/core/values';
 import type { IconName } from '~/navigation/types';
 
 /** The servers call the same module by several names. */
@@ -43,4 +44,4 @@ export const getNotifModuleLabel = (key: string, role?: string) =>
 
 /** The modules that can be set in a building: the others have no value. */
 export const filterSettings = (settings?: object | null): Record<string, boolean> =>
-  Object.fromEntries(Object.entries(settings ?? {}).filter(([, value]) => typeof value === 'boolean'));
+  objectFilter({ ...settings }, (value) => typeof value === 'boolean');

@@ -1,12 +1,9 @@
-import { parsePhoneNumberFromString } from 'libphonenumber-js/max';
+import { getInternationalNumber } from '~/core/people/phoneNumber';
 import type { UserDocument } from '~/server/meteor/documents';
 
 /** In its international form; one that isn't valid as it was typed. */
-const read = (number?: string, dialCode?: string) => {
-  if (!number || !dialCode) return '';
-  const parsed = parsePhoneNumberFromString(`+${dialCode.replace('+', '')} ${number}`, 'FR');
-  return parsed?.isValid() ? parsed.formatInternational().replaceAll('-', ' ') : number.replace('-', ' ');
-};
+const read = (number?: string, dialCode?: string) =>
+  number && dialCode ? (getInternationalNumber(number, dialCode) ?? number.replace('-', ' ')) : '';
 
 /** The user's telephone numbers; an empty text where the number or its dialling code is missing. */
 export const getPhoneNumbers = ({ tel, telCode, tel2, tel2Code }: NonNullable<UserDocument['profile']> = {}) => ({

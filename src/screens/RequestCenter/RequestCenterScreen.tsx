@@ -1,11 +1,12 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PvEmptyData } from '~/components/PvEmptyData';
 import { PvFilterLine } from '~/components/PvFilterLine';
 import { type PagerHandle, PvGqlFeedList } from '~/components/PvGqlFeedList';
 import { useCondo, useUser } from '~/core/buildings';
+import { useScreenReturn } from '~/core/hooks';
 import { type RequestCenterTicketItemFragment, useGetRequestCenterTicketListQuery } from '~/graphql';
-import { pushScreen, screenReturnedObserver } from '~/navigation/operations';
+import { pushScreen } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
 import { color, gStyles, wx } from '~/theme';
 import { t } from '~/translations';
@@ -41,12 +42,7 @@ export const RequestCenterScreen = ({ condoId, componentId }: RequestCenterScree
   const list = useRef<PagerHandle>(null);
 
   // The ticket that was open may have changed.
-  useEffect(() => {
-    const returns = screenReturnedObserver.subscribe((returned) => {
-      if (returned === componentId) void list.current?.refetch();
-    });
-    return () => returns.unsubscribe();
-  }, [componentId]);
+  useScreenReturn(componentId, () => void list.current?.refetch());
 
   return (
     <View style={gStyles.utils.grayBackgroundFlex}>

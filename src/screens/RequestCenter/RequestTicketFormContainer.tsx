@@ -2,13 +2,13 @@ import { useEffect, useState } from 'react';
 import { Loaded } from '~/components/Loaded';
 import { Pv404NotFound } from '~/components/Pv404NotFound';
 import { useCondo } from '~/core/buildings';
-import { useGetRequestCenterConfigQuery } from '~/graphql';
 import type { ScreenProps } from '~/navigation/types';
 import { t } from '~/translations';
 import { NewTicketForm } from './components/NewTicketForm';
 import { TicketDetailsForm } from './components/TicketDetailsForm';
 import type { RequestCenterTicket } from './ticketRules';
 import { useTicket } from './useTicket';
+import { useTicketConfig } from './useTicketConfig';
 
 interface RequestTicketFormProps extends Partial<Pick<ScreenProps, 'componentId' | 'setNavTitle'>> {
   /** The ticket to show and to change; without it a new one is written. */
@@ -19,11 +19,8 @@ interface RequestTicketFormProps extends Partial<Pick<ScreenProps, 'componentId'
   spaceId?: string | null;
 }
 
-const useConfig = (condoId: string) =>
-  useGetRequestCenterConfigQuery({ variables: { condoId }, fetchPolicy: 'no-cache' });
-
 const TicketDetails = ({ ticket }: { ticket: RequestCenterTicket }) => {
-  const query = useConfig(ticket.condoId ?? '');
+  const query = useTicketConfig(ticket.condoId ?? '');
   return <Loaded from={query}>{(config) => <TicketDetailsForm ticket={ticket} config={config} />}</Loaded>;
 };
 
@@ -40,7 +37,7 @@ const ExistingTicket = ({ ticketId }: { ticketId: string }) => {
 const NewTicket = ({ componentId, setNavTitle, buildingId, floorId, spaceId }: RequestTicketFormProps) => {
   const condoId = useCondo().id ?? '';
   const [scannedPlace] = useState(buildingId && floorId && spaceId ? { buildingId, floorId, spaceId } : undefined);
-  const query = useConfig(condoId);
+  const query = useTicketConfig(condoId);
   useEffect(() => setNavTitle?.(t('NEW_REQUEST')), []);
   return (
     <Loaded from={query}>

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SlidingSheet } from '~/components/SlidingSheet';
-import { useGetRequestCenterConfigQuery } from '~/graphql';
 import { KeyboardPlace } from '~/platform/keyboard';
 import { gStyles } from '~/theme';
 import { HistoryCommentsList } from './components/HistoryCommentsList';
@@ -10,6 +9,7 @@ import { TicketHeader } from './components/TicketHeader';
 import { TicketSummary } from './components/TicketSummary';
 import type { RequestCenterTicket } from './ticketRules';
 import { useTicketActions } from './useTicketActions';
+import { useTicketConfig } from './useTicketConfig';
 
 const [half, full] = [0, 1];
 
@@ -17,7 +17,7 @@ const [half, full] = [0, 1];
 export const RequestTicketOverview = ({ ticket }: { ticket: RequestCenterTicket }) => {
   const { _id: ticketId } = ticket;
   const condoId = ticket.condoId ?? '';
-  const config = useGetRequestCenterConfigQuery({ variables: { condoId }, fetchPolicy: 'no-cache' });
+  const config = useTicketConfig(condoId);
   const { canManage, canWrite, updateStatus, isChangingStatus, postComment, isPosting } = useTicketActions(ticket);
   const [position, setPosition] = useState(half);
   return (

@@ -1,3 +1,11 @@
+import type { UserListQuery } from '~/graphql/generated/schema';
+
+/** Those who may do something with tickets. */
+export const whoMay = (right: 'create' | 'manageTickets' | 'see') => ({ right: { module: 'requestCenter', right } });
+
+/** Those to whom tickets can be handed on. */
+export const assignees: Omit<UserListQuery, 'text'> = { role: 'manager', ...whoMay('manageTickets') };
+
 /** Stands for every user of the building. */
 export const everybody = 'all';
 

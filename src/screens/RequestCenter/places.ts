@@ -1,4 +1,9 @@
-import type { GetFloorsByBuildingQuery, RequestCenterCategoryFragment, RequestCenterLocationFragment } from '~/graphql';
+import type {
+  GetBuildingByCondoQuery,
+  GetFloorsByBuildingQuery,
+  RequestCenterCategoryFragment,
+  RequestCenterLocationFragment,
+} from '~/graphql';
 import type { RequestCenterLocationInput } from '~/graphql/generated/schema';
 
 export type Floor = NonNullable<GetFloorsByBuildingQuery['query']>[number];
@@ -21,6 +26,10 @@ export const byLabel = (one: { label?: string | null }, other: { label?: string 
   (one.label ?? '').localeCompare(other.label ?? '');
 
 export const byLevel = (one: NamedFloor, other: NamedFloor) => (one.level ?? 0) - (other.level ?? 0);
+
+/** The sub-buildings in use. */
+export const getSites = (answer?: GetBuildingByCondoQuery) =>
+  (answer?.query ?? []).filter(({ isActive }) => isActive).sort(byLabel);
 
 // Where a ticket is
 

@@ -1,3 +1,4 @@
+import { objectFilter } from '~/core/values';
 import type { RequestCenterTicketFilters } from '~/graphql/generated/schema';
 import { RequestCenterStatus } from './ticketRules';
 
@@ -15,7 +16,7 @@ export const filtersOfNextCondo: TicketFilters = { statusValue: [NEW, OPEN, PEND
 
 /** The filters with others in place of some; one without a value is off. */
 export const changeFilters = (filters: TicketFilters, changes: TicketFilters): TicketFilters =>
-  Object.fromEntries(Object.entries({ ...filters, ...changes }).filter(([, value]) => value?.length));
+  objectFilter({ ...filters, ...changes }, (value) => Boolean(value?.length));
 
 /** Other sub-buildings have other floors. */
 export const chooseSites = (filters: TicketFilters, locationIds: string[]) =>

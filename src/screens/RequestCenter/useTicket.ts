@@ -1,10 +1,6 @@
-import { CombinedGraphQLErrors } from '@apollo/client';
 import { useCondo } from '~/core/buildings';
 import { useGetRequestCenterTicketDetailQuery } from '~/graphql';
-
-const isRefused = (error: unknown) =>
-  CombinedGraphQLErrors.is(error) &&
-  error.errors.some(({ extensions }) => ['NOT_FOUND', 'FORBIDDEN'].includes(`${extensions?.code}`));
+import { hasErrorCode } from '~/server/graphql';
 
 /** A ticket as it was last seen, and then as it is now. Each change that the user makes shows in it. */
 export const useTicket = (ticketId: string) => {
@@ -18,5 +14,6 @@ export const useTicket = (ticketId: string) => {
   // Once its building is selected, the ticket is asked for anew, and stays meanwhile.
   const known = data?.requestTicket ?? previousData?.requestTicket;
   const ticket = known?._id === ticketId ? known : undefined;
-  return { ticket, error, refetch, isMissing: !ticketId || isRefused(error) || data?.requestTicket === null };
+  const isRefused = hasErrorCode(error, 'NOT_FOUND', 'FORBIDDEN');
+  return { ticket, error, refetch, isMissing: !ticketId || isRefused || data?.requestTicket === null };
 };

@@ -1,5 +1,5 @@
 import { useGetBuildingByCondoQuery, useGetFloorsByBuildingQuery, useGetSpaceByFloorQuery } from '~/graphql';
-import { byLabel, byLevel, type TicketLocation } from './places';
+import { byLabel, byLevel, getSites, type TicketLocation } from './places';
 
 interface Places {
   condoId: string;
@@ -27,7 +27,7 @@ export const useTicketPlaces = ({ condoId, gmaoId: service, location, takesOnlyF
   const spaces = useGetSpaceByFloorQuery(ofFloor).data?.query ?? undefined;
   return {
     isLoading: sites.loading,
-    sites: (sites.data?.query ?? []).filter(({ isActive }) => isActive).sort(byLabel),
+    sites: getSites(sites.data),
     floors: floors?.toSorted(byLevel),
     spaces: spaces?.toSorted(byLabel),
     onlyFloor,

@@ -1,6 +1,7 @@
 import { DateFormat, getLocalDateWithFormat, getLocalReservationTimeString } from '~/core/dates';
 import { getUserName } from '~/core/people';
-import { type BookedService, type Booking, getCategoryName, toWord } from '~/screens/Booking';
+import { toWord } from '~/core/texts';
+import { type BookedService, type Booking, getCategoryName, isRoom } from '~/screens/Booking';
 import { t } from '~/translations';
 import type { LoadedBooking } from './bookingDetailsService';
 
@@ -35,18 +36,15 @@ export const getDateLines = (booking: Booking) => {
   return [...times, getRecurrenceText(booking)].filter((line) => line !== undefined);
 };
 
-const roomTypes = ['meeting', 'coworking', 'office', 'auditorium'];
-
 /** How large what was booked is, with a picture for each. */
 export const getSizeFacts = ({ __resource, quantity }: Booking) => {
   const { type, surfaceArea, seatsPlaces, standingPlaces } = __resource ?? {};
-  const isRoom = roomTypes.includes(type ?? '');
   const seats = t(seatsPlaces === 1 ? 'RESERVATION__SEAT' : 'RESERVATION__SEATS');
   return [
     surfaceArea ? { icon: 'ruler', text: `${surfaceArea} ${t('M2')}` } : undefined,
     quantity && quantity > 1 ? { icon: 'quantity', text: `${t('QUANTITY')}: ${quantity}` } : undefined,
-    isRoom && seatsPlaces ? { icon: 'chair', text: `${seatsPlaces} ${toWord(seats)}` } : undefined,
-    isRoom && standingPlaces
+    isRoom(type) && seatsPlaces ? { icon: 'chair', text: `${seatsPlaces} ${toWord(seats)}` } : undefined,
+    isRoom(type) && standingPlaces
       ? { icon: 'standing', text: `${standingPlaces} ${toWord(t('RESERVATION__STANDING'))}` }
       : undefined,
   ].filter((fact) => fact !== undefined);

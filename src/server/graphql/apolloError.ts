@@ -65,6 +65,10 @@ const parseApolloError = (error: unknown): string => {
   return t(key);
 };
 
+/** Whether the server refused an operation for one of these reasons. */
+export const hasErrorCode = (error: unknown, ...codes: string[]) =>
+  CombinedGraphQLErrors.is(error) && error.errors.some(({ extensions }) => codes.includes(`${extensions?.code}`));
+
 /** The reference to a toast; a part that isn't on the screen has none. */
 export interface ToastRef {
   current: { show(message: { text: string; type: 'error' }): void } | null;

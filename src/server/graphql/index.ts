@@ -1,4 +1,4 @@
-export { handleApolloError, type ToastRef } from './apolloError';
+export { handleApolloError, hasErrorCode, type ToastRef } from './apolloError';
 export { ApolloClient } from './client';
 export { condoVar } from './condoVar';
 export { closeLocker, openLocker } from './lockerFlags';

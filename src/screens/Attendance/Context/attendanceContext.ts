@@ -3,12 +3,12 @@ import type { AttendanceOccupationFragment } from '~/graphql';
 import type { AttendanceStatusEntry } from '~/server/attendance';
 import type { AttendanceSettings } from '../attendanceTypes';
 
-export interface BuildingOccupation {
+interface BuildingOccupation {
   _id: string;
   attendanceOccupation: readonly AttendanceOccupationFragment[] | null;
 }
 
-export interface AttendanceContextValue {
+interface AttendanceContextValue {
   /** Unknown until the company has answered. */
   config?: AttendanceSettings;
   /** Every status, to name those that days already have. */

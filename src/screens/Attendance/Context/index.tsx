@@ -4,6 +4,7 @@ import { PvSpinner } from '~/components/PvSpinner';
 import { useCondo } from '~/core/buildings';
 import { BACKEND_DATE_FORMAT, readDate, toISOShortDate } from '~/core/dates';
 import { useCurrentCompany } from '~/server/companyService';
+import { getMonthOf } from '../attendanceRules';
 import { CompanyChecker } from '../components/CompanyChecker';
 import { useRemainingDays } from '../remainingDays';
 import { AttendanceContext } from './attendanceContext';
@@ -20,7 +21,7 @@ interface AttendanceProviderProps {
   children: ReactNode;
 }
 
-const setDate = (date: string) => shareAttendance({ date, month: date.slice(0, 7) });
+const setDate = (date: string) => shareAttendance({ date, month: getMonthOf(date) });
 const setMonth = (month: string) => shareAttendance({ month });
 
 /** The text of a link may be anything. */
@@ -29,7 +30,7 @@ const isDay = (text: unknown): text is string =>
 
 const useShownDays = () => {
   const date = useSharedAttendance('date') ?? toISOShortDate(new Date());
-  const currentMonth = useSharedAttendance('month') ?? date.slice(0, 7);
+  const currentMonth = useSharedAttendance('month') ?? getMonthOf(date);
   return { date, currentMonth };
 };
 

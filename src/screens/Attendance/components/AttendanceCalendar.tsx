@@ -9,6 +9,7 @@ import { readDate, toISOShortDate } from '~/core/dates';
 import { capitalize } from '~/core/texts';
 import { color, gStyles, shadow, wx } from '~/theme';
 import { t } from '~/translations';
+import { getMonthOf } from '../attendanceRules';
 import type { MarkedDays } from '../attendanceTypes';
 import { useAttendanceContext } from '../Context/attendanceContext';
 import { AttendanceCalendarFollowup } from './AttendanceCalendarFollowup';
@@ -33,7 +34,7 @@ const CalendarHeader = ({ markedDays, isMultiple, setMultiple, onDayPress }: Hea
   const policy = config?.policyRules?.[0];
   const showToday = () => {
     const today = toISOShortDate(new Date());
-    if (isMultiple) setMonth(today.slice(0, 7));
+    if (isMultiple) setMonth(getMonthOf(today));
     else onDayPress(today);
   };
   return (

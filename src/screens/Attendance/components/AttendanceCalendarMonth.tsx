@@ -5,6 +5,7 @@ import { useHorizontalSwipe } from '~/components/useHorizontalSwipe';
 import { dayStringAddMonth } from '~/core/dates';
 import { wx } from '~/theme';
 import { t } from '~/translations';
+import { getMonthOf } from '../attendanceRules';
 import type { MarkedDays } from '../attendanceTypes';
 import { AttendanceCalendarDay } from './AttendanceCalendarDay';
 
@@ -24,7 +25,7 @@ export const AttendanceCalendarMonth = memo(
   ({ month, markedDays, selectedDates, isMultiple, onDayPress, onMonthChange }: AttendanceCalendarMonthProps) => {
     const first = `${month}-01`;
     const swipe = useHorizontalSwipe((direction) =>
-      onMonthChange(dayStringAddMonth(first, direction === 'left' ? 1 : -1).slice(0, 7)),
+      onMonthChange(getMonthOf(dayStringAddMonth(first, direction === 'left' ? 1 : -1))),
     );
     return (
       <View

@@ -7,6 +7,7 @@ import { dayStringAddDay, toISOShortDate } from '~/core/dates';
 import { capitalize } from '~/core/texts';
 import { gStyles, wx } from '~/theme';
 import { t } from '~/translations';
+import { getMonthOf } from '../attendanceRules';
 import type { MarkedDays } from '../attendanceTypes';
 import { AttendanceCalendarDay, type AttendanceCalendarDayProps } from './AttendanceCalendarDay';
 
@@ -35,7 +36,7 @@ export const AttendanceCalendarWeek = memo(
     style,
     ...look
   }: AttendanceCalendarWeekProps) => {
-    const thisMonth = toISOShortDate(new Date()).slice(0, 7);
+    const thisMonth = getMonthOf(toISOShortDate(new Date()));
     const swipe = useHorizontalSwipe(
       (direction) => onDayPress(dayStringAddDay(selectedDay, direction === 'left' ? 7 : -7)),
       0.1,

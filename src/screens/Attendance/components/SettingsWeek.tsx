@@ -1,4 +1,4 @@
-import { useMemo, useState } from 'react';
+import { useCallback, useMemo, useState } from 'react';
 import { getWeek } from '~/components/PvCalendar';
 import { toISOShortDate } from '~/core/dates';
 import type { UserPolicyRulesConfigFragment } from '~/graphql';
@@ -25,10 +25,10 @@ export const SettingsWeek = ({ defaultWeek, policy, editDefaultWeek }: SettingsW
     const statusOf = (day: string) => defaultWeek.find((entry) => entry.day === getWeekDay(day))?.status;
     return Object.fromEntries(week.map((day) => [day, dayStatusToCalendarMarking(statusOf(day))]));
   }, [week, defaultWeek]);
-  const [edit] = useState(() => (day: string) => {
+  const edit = useCallback((day: string) => {
     setEdited(day);
     setEditing(true);
-  });
+  }, []);
 
   return (
     <>

@@ -6,22 +6,21 @@ import { translateFloor } from '~/core/buildings';
 import { numberFormat } from '~/core/texts';
 import { gStyles, wx } from '~/theme';
 import { t } from '~/translations';
+import { getIncludedServiceName, isRoom } from '../resourceOffer';
 import type { Resource } from '../resourceTypes';
 
-const roomTypes = ['meeting', 'coworking', 'office', 'auditorium'];
 const countedTypes = ['edl', 'equipment'];
 
 const getFacts = ({ type, floor, surfaceArea, quantity, seatsPlaces, standingPlaces }: Resource) => {
-  const isRoom = roomTypes.includes(type ?? '');
   const quantityLabel = t(countedTypes.includes(type ?? '') ? 'QUANTITY' : 'RESERVATION__AVAILABLE');
   return [
     { icon: 'location', text: translateFloor(floor) },
     surfaceArea ? { icon: 'ruler', text: `${numberFormat(surfaceArea)} ${t('M2')}` } : undefined,
     quantity ? { icon: 'quantity', text: `${quantityLabel}: ${numberFormat(quantity)}` } : undefined,
-    isRoom && seatsPlaces
+    isRoom(type) && seatsPlaces
       ? { icon: 'chair', text: `${numberFormat(seatsPlaces)} ${t(seatsPlaces > 1 ? 'SEATS' : 'SEAT')}` }
       : undefined,
-    isRoom && standingPlaces
+    isRoom(type) && standingPlaces
       ? { icon: 'standing', text: `${numberFormat(standingPlaces)} ${t('RESERVATION__STANDING')}` }
       : undefined,
   ].filter((fact) => fact !== undefined);
@@ -45,7 +44,7 @@ export const ResourceFacts = ({ resource, typeName }: { resource: Resource; type
           <View style={styles.services}>
             {services.map((service) => (
               <View key={service} style={styles.service}>
-                <Fact icon={`reservationType${service}`} text={t(`RESERVATION__SVC_${service.toUpperCase()}`)} />
+                <Fact icon={`reservationType${service}`} text={getIncludedServiceName(service)} />
               </View>
             ))}
           </View>

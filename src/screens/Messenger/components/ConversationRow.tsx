@@ -2,7 +2,7 @@ import type { ReactElement } from 'react';
 import { View } from 'react-native';
 import { Meteor, useRawCollection, useStream } from '~/server/meteor';
 import type { Conversation } from '../conversation';
-import type { People } from '../conversationRows';
+import type { People } from '../conversationHelpers';
 
 export type DrawConversation = (conversation: Conversation, people: People) => ReactElement;
 

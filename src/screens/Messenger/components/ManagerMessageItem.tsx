@@ -11,14 +11,13 @@ import { capitalize, getPunctuationRule } from '~/core/texts';
 import { gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import type { Conversation } from '../conversation';
-import { getTargetLabel } from '../conversationHelpers';
-import { describeForManagers, type People } from '../conversationRows';
+import { getTargetLabel, type People } from '../conversationHelpers';
+import { describeForManagers } from '../conversationRows';
 import type { RowTexts } from '../openConversation';
 
 interface ManagerMessageItemProps {
   conversation: Conversation;
   people: People;
-  unread?: boolean;
   /** Conversations are being chosen. */
   editMode?: boolean;
   isSelected?: boolean;
@@ -28,8 +27,8 @@ interface ManagerMessageItemProps {
 
 /** A conversation with the management: who began it, where, and what it is about. */
 export const ManagerMessageItem = (props: ManagerMessageItemProps) => {
-  const { conversation, people, unread, editMode, isSelected, onPress, onLongPress } = props;
-  const { condoId, target, urgent, updatedAt, isArchived } = conversation;
+  const { conversation, people, editMode, isSelected, onPress, onLongPress } = props;
+  const { condoId, target, unread, urgent, updatedAt, isArchived } = conversation;
   const { primary } = useCondoColors();
   const { fullName } = useCondo(condoId);
   const { author, subtitle, others } = describeForManagers(conversation, people);

@@ -59,5 +59,5 @@ const styles = StyleSheet.create({
     minHeight: 52,
     paddingVertical: wx(8),
   },
-  people: { flexDirection: 'row', flexWrap: 'wrap', marginLeft: -wx(4) }, // tags have a margin of their own,
+  people: { flexDirection: 'row', flexWrap: 'wrap', marginLeft: -wx(4) }, // tags have a margin of their own
 });

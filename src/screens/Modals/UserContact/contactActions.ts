@@ -1,7 +1,7 @@
 import { dismissAllModals, popToRoot, pushScreenFromTab } from '~/navigation/operations';
 import { createIncident } from '~/screens/Incidents';
 import type { Contact } from '~/server/contactService';
-import { searchConversationByParticipant } from '~/server/messengerService';
+import { findConversation } from '~/server/messengerService';
 import { Meteor } from '~/server/meteor';
 import type { Viewer } from './contactRules';
 
@@ -36,13 +36,9 @@ const openConversation = (screenProps: Record<string, unknown>) =>
 /** Managers are written to with a request, everybody else in the conversation that there is, or in a new one. */
 export const writeTo = async ({ role }: Contact, userId: string, condoId: string) => {
   if (role !== 'manager') {
-    const messageId = await searchConversationByParticipant([userId], condoId);
+    const conversation = await findConversation([userId], condoId);
     await leaveCard();
-    return openConversation(
-      messageId
-        ? { messageId, condoId }
-        : { newConversation: true, participants: [userId], condoId, target: 'occupant' },
-    );
+    return openConversation(conversation);
   }
   await leaveCard();
   const created = await createIncident(condoId);

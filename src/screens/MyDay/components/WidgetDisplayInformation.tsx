@@ -13,7 +13,7 @@ import { type EmptyCardData, WidgetWrapper } from '~/screens/Attendance';
 import { color as colors, gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 
-export interface DisplayItem {
+interface DisplayItem {
   _id: string;
   title?: string | null;
   hour: string;

@@ -1,8 +1,8 @@
-import { useEffect } from 'react';
 import { useCondo } from '~/core/buildings';
 import { createDovraDate, getComparableHour, getLocalHour, toISOShortDate } from '~/core/dates';
+import { useScreenReturn } from '~/core/hooks';
 import { useGetVmVisitMyDayQuery, type VmVisitViewFragment } from '~/graphql';
-import { pushScreen, screenReturnedObserver } from '~/navigation/operations';
+import { pushScreen } from '~/navigation/operations';
 import { getVisitorFullName } from '~/screens/VisitorManagement';
 import { t } from '~/translations';
 import type { WidgetProps } from '../widgetProps';
@@ -29,12 +29,8 @@ export const WidgetVisitorManagement = ({ date, componentId }: Pick<WidgetProps,
     variables: { condoId: condoId ?? '', day },
     skip: !condoId,
   });
-  useEffect(() => {
-    const returns = screenReturnedObserver.subscribe((returned) => {
-      if (returned === componentId) refetch().catch(() => undefined); // the query says so itself
-    });
-    return () => returns.unsubscribe();
-  }, [componentId, refetch]);
+  const askAgain = () => void refetch().catch(() => undefined); // the query says so itself
+  useScreenReturn(componentId, askAgain);
 
   const visits = [...(data?.getVmVisitMyDay ?? [])].sort(
     (one, other) => getComparableHour(one.visit?.startTime) - getComparableHour(other.visit?.startTime),
@@ -53,7 +49,7 @@ export const WidgetVisitorManagement = ({ date, componentId }: Pick<WidgetProps,
       color="#936FE9"
       emptyData={{ height: 50, icon: 'noResult', label: t('MY_DAY_NO_VISITORS') }}
       loading={!data && !error}
-      onRetry={error && !data ? () => void refetch().catch(() => undefined) : undefined}
+      onRetry={error && !data ? askAgain : undefined}
       date={date}
       onPressItem={(id) => {
         const visitView = visits.find(({ _id }) => _id === id);

@@ -1,6 +1,6 @@
 import { useUser } from '~/core/buildings';
 import { togglePreferenceFromSetting } from '~/server/userService';
-import { useStoredSwitches } from '../older/useStoredSwitches';
+import { useStoredSwitches } from '../useSwitches';
 import type { CondoPreferences } from './profileContext';
 
 /** The names under which the server keeps them. */

@@ -1,4 +1,3 @@
-import { useMemo } from 'react';
 import {
   useEmailNotificationSettingsQuery,
   usePushNotificationSettingsQuery,
@@ -7,7 +6,7 @@ import {
 } from '~/graphql';
 import type { EmailNotificationModulesEnum, PushNotificationModulesEnum } from '~/graphql/generated/schema';
 import { filterSettings } from '../notificationModules';
-import { useSwitches } from './useSwitches';
+import { useSwitches } from '../useSwitches';
 
 /** The first profile screen of a stack asks the server anew, the others only for what nobody has asked yet. */
 const getOptions = (condoId: string, isRoot: boolean) => ({
@@ -18,8 +17,7 @@ const getOptions = (condoId: string, isRoot: boolean) => ({
 export const usePushSettings = (condoId: string, isRoot: boolean) => {
   const query = usePushNotificationSettingsQuery(getOptions(condoId, isRoot));
   const [toggle] = useTogglePushNotificationsMutation();
-  const settings = query.data?.pushNotificationSettings?.settings;
-  const known = useMemo(() => filterSettings(settings), [settings]);
+  const known = filterSettings(query.data?.pushNotificationSettings?.settings);
   const [map, turn] = useSwitches(condoId, known, (name, value) =>
     toggle({ variables: { condoId, notification: name as PushNotificationModulesEnum, value } }),
   );
@@ -29,8 +27,7 @@ export const usePushSettings = (condoId: string, isRoot: boolean) => {
 export const useEmailSettings = (condoId: string, isRoot: boolean) => {
   const query = useEmailNotificationSettingsQuery(getOptions(condoId, isRoot));
   const [toggle] = useToggleEmailNotificationsMutation();
-  const settings = query.data?.emailNotificationSettings?.settings;
-  const known = useMemo(() => filterSettings(settings), [settings]);
+  const known = filterSettings(query.data?.emailNotificationSettings?.settings);
   const [map, turn] = useSwitches(condoId, known, (name, value) =>
     toggle({ variables: { condoId, notification: name as EmailNotificationModulesEnum, value } }),
   );

@@ -10,7 +10,7 @@ import { Dovralink } from '~/server/signIn';
 import { UsersService } from '~/server/usersService';
 import { color, gStyles, wx } from '~/theme';
 import { t } from '~/translations';
-import { canDeleteAccount } from './canDeleteAccount';
+import { canDeleteAccount } from './accountRules';
 
 const DeletionOverlay = ({ visible }: { visible: boolean }) => (
   <Overlay visible={visible}>

@@ -1,28 +1,20 @@
 import { isModuleAvailable, useCondo, usePermission } from '~/core/buildings';
-import { useLoadable } from '~/core/hooks';
 import { t } from '~/translations';
 import { type CondoPreferences, useProfileContext } from '../Context';
-import { notificationService } from '../older/notificationService';
+import { useOfferText } from '../useOfferText';
 import { Group } from './Group';
 import { ListItemStatic } from './ListItemStatic';
 
-const OfferSwitch = (props: { checked: boolean; onChange: (id: string) => void }) => {
-  const condoId = useCondo().id ?? '';
-  const { data: entityName = '', isOutdated } = useLoadable(
-    () => notificationService.getEntityName(condoId),
-    [condoId],
-  );
-  return (
-    <ListItemStatic
-      id="customEmailReengagment"
-      variant="switch"
-      appearance="plain"
-      label={t('CONFIGURE_CUSTOM_EMAIL')}
-      subLabel={t('CONFIGURE_CUSTOM_EMAIL_SWITCH_DESC', { entityName: isOutdated ? '' : entityName })}
-      {...props}
-    />
-  );
-};
+const OfferSwitch = (props: { checked: boolean; onChange: (id: string) => void }) => (
+  <ListItemStatic
+    id="customEmailReengagment"
+    variant="switch"
+    appearance="plain"
+    label={t('CONFIGURE_CUSTOM_EMAIL')}
+    subLabel={useOfferText()}
+    {...props}
+  />
+);
 
 /** Who finds the user in the selected building, and whose offers come. */
 export const PreferenceGroup = () => {

@@ -6,19 +6,18 @@ import { PvRowButton } from '~/components/PvRowButton';
 import { PvText } from '~/components/PvText';
 import { PvTouchable } from '~/components/PvTouchable';
 import { isModuleAvailable, usePermission } from '~/core/buildings';
-import { useLoadable } from '~/core/hooks';
 import { useToggleEmailNotificationsMutation, useTogglePushNotificationsMutation } from '~/graphql';
 import type { ScreenProps } from '~/navigation/types';
 import { togglePreferenceFromSetting } from '~/server/userService';
 import { color, gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import { useAccountDeletion } from '../account/useAccountDeletion';
-import { notificationService } from './notificationService';
+import { useOfferText } from '../useOfferText';
+import { useStoredSwitches } from '../useSwitches';
 import { checkAppPnActive, getAccess, getMailTopics, isAnyMailOn } from './notificationTopics';
-import { SettingSwitch } from './SettingSwitch';
+import { SettingSwitch, type SettingSwitchProps } from './SettingSwitch';
 import { readChoices } from './settingRules';
 import { useStoredNotifications } from './useStoredNotifications';
-import { useStoredSwitches } from './useStoredSwitches';
 
 interface NotificationScreenProps extends Pick<ScreenProps, 'push'> {
   /** Without what others see of the user. */
@@ -45,6 +44,10 @@ const useSettings = (stored: ReturnType<typeof useStoredNotifications>) => {
   });
 };
 
+const OfferSwitch = (state: Pick<SettingSwitchProps, 'value' | 'onValueChange'>) => (
+  <SettingSwitch title={t('CONFIGURE_CUSTOM_EMAIL')} description={useOfferText()} {...state} />
+);
+
 /** What the user is notified of, and who finds them, in the selected building. */
 const NotificationScreen = ({ onlyNotifications, push }: NotificationScreenProps) => {
   const stored = useStoredNotifications();
@@ -53,10 +56,6 @@ const NotificationScreen = ({ onlyNotifications, push }: NotificationScreenProps
   const [settings, turn] = useSettings(stored);
   const isInDirectory = usePermission('trombi.visibleInTrombi');
   const deletion = useAccountDeletion();
-  const { data: entityName = '', isOutdated } = useLoadable(
-    async () => (condoId ? notificationService.getEntityName(condoId) : ''),
-    [condoId],
-  );
   const hasChoices = !isManager && !onlyNotifications;
   const switchOf = (name: keyof typeof settings) => ({
     value: settings[name],
@@ -75,11 +74,7 @@ const NotificationScreen = ({ onlyNotifications, push }: NotificationScreenProps
           {condoId ? (
             <>
               {hasChoices && isModuleAvailable('customEmailReengagment', condoId) && (
-                <SettingSwitch
-                  title={t('CONFIGURE_CUSTOM_EMAIL')}
-                  description={t('CONFIGURE_CUSTOM_EMAIL_SWITCH_DESC', { entityName: isOutdated ? '' : entityName })}
-                  {...switchOf('customEmailReengagment')}
-                />
+                <OfferSwitch {...switchOf('customEmailReengagment')} />
               )}
               {hasChoices && (
                 <SettingSwitch

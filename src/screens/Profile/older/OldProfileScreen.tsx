@@ -19,16 +19,17 @@ import { getUserName } from '~/core/people';
 import { useCodePushStatus } from '~/core/updates';
 import { showModal } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
-import { useOneFromCollection, usePublication } from '~/server/meteor';
+import { usePublication } from '~/server/meteor';
 import { Dovralink } from '~/server/signIn';
 import { confirmUpdate } from '~/shell/confirmUpdate';
 import { usePictureButtons } from '~/shell/usePictureButtons';
 import { color, gStyles, wx } from '~/theme';
 import { t } from '~/translations';
+import { canChangePassword } from '../account/accountRules';
 import { changeAvatar } from '../account/changeAvatar';
 import { findLegalText } from '../account/findLegalText';
 import { logOut } from '../account/logOut';
-import { canChangePassword } from './canChangePassword';
+import { useDocumentsScreen } from '../documents/useDocumentsScreen';
 import { DetailContact } from './DetailContact';
 
 const Section = ({ children }: { children: ReactNode }) => <View style={styles.section}>{children}</View>;
@@ -56,12 +57,11 @@ const PendingUpdate = () => {
 /** The user's own account as earlier versions showed it. */
 const OldProfileScreen = ({ push, setButtons }: Pick<ScreenProps, 'push' | 'setButtons'>) => {
   const user = useUser();
-  const condo = useCondo();
-  const condoId = condo.id ?? '';
+  const condoId = useCondo().id ?? '';
   const { primary } = useCondoColors();
   usePublication(condoId && 'ged-integration-config', condoId);
   usePublication(condoId && 'buildings-info', condoId);
-  const hasGed = Boolean(useOneFromCollection('integrationConfig', { condoId, integrationId: 'gedIntegration' }));
+  const documentsScreen = useDocumentsScreen();
   const { isBusy, attempt } = useAttempt();
   const [page, setPage] = useState('');
   usePictureButtons(setButtons, [
@@ -85,7 +85,6 @@ const OldProfileScreen = ({ push, setButtons }: Pick<ScreenProps, 'push' | 'setB
   }
 
   const isManager = user.role === 'manager';
-  const options = condo.settings?.profile as { documents?: boolean } | undefined;
   const openLegalText = (text: Parameters<typeof findLegalText>[0]) => () =>
     void attempt(async () => setPage(await findLegalText(text, condoId, true)));
 
@@ -155,13 +154,11 @@ const OldProfileScreen = ({ push, setButtons }: Pick<ScreenProps, 'push' | 'setB
             title={t(isManager ? 'FAQ_MA' : 'FAQ')}
             onPress={() => setPage(t(isManager ? 'FAQ_MANAGER' : 'FAQ_OCCUPANT'))}
           />
-          {!isManager && options?.documents && (
+          {documentsScreen && (
             <ActionButton
               icon="tabbarUsefulDoc"
               title={t('DOCUMENTS')}
-              onPress={() =>
-                void showModal({ screen: hasGed ? 'profile.gedDocument' : 'profile.document', passProps: { user } })
-              }
+              onPress={() => void showModal({ screen: documentsScreen, passProps: { user } })}
             />
           )}
           <ActionButton icon="tabbarUsefulDoc" title={t('CGU')} onPress={openLegalText('cgu_page')} />

@@ -1,5 +1,5 @@
 import type { ScreenProps } from '~/navigation/types';
-import { notificationService } from './notificationService';
+import { notificationService } from '../notificationService';
 import { getAccess, getPushTopics } from './notificationTopics';
 import { TopicSwitches } from './TopicSwitches';
 import { useStoredNotifications } from './useStoredNotifications';

@@ -4,7 +4,7 @@ import { PvSwitch } from '~/components/PvSwitch';
 import { PvText } from '~/components/PvText';
 import { gStyles, wx } from '~/theme';
 
-interface SettingSwitchProps {
+export interface SettingSwitchProps {
   title: string;
   description: string;
   value: boolean;

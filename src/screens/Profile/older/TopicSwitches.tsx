@@ -5,9 +5,9 @@ import { PvPageContent } from '~/components/PvPageContent';
 import { popScreen } from '~/navigation/operations';
 import { wx } from '~/theme';
 import { t } from '~/translations';
+import { useStoredSwitches } from '../useSwitches';
 import { SettingSwitch } from './SettingSwitch';
 import type { useStoredNotifications } from './useStoredNotifications';
-import { useStoredSwitches } from './useStoredSwitches';
 
 interface TopicSwitchesProps {
   componentId: string;

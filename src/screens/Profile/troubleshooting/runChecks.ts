@@ -1,3 +1,5 @@
+import { wait } from '~/core/values';
+
 export type CheckName = 'settings' | 'permission' | 'internet' | 'test';
 
 export interface Check {
@@ -34,7 +36,6 @@ export const loadingChecks: Checks = {
   test: { state: 'loading' },
 };
 
-const wait = (time: number) => new Promise<void>((resolve) => setTimeout(resolve, time));
 const inTime = <Result>(work: Promise<Result>, time: number) => Promise.race([work, wait(time)]);
 const toCheck = (hasPassed: boolean): Check => ({ state: hasPassed ? 'success' : 'error' });
 

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useCondo } from '~/core/buildings';
 import { useAttempt } from '~/core/hooks';
+import { wait } from '~/core/values';
 import { useSendTestNotificationLazyQuery } from '~/graphql';
 import { PushNotifications } from '~/navigation/redirections/PushNotifications';
 import { hasNetwork } from '~/platform/network';
@@ -68,7 +69,7 @@ export const useTroubleshooting = (checkSettings: () => Check) => {
   const registerAgain = () =>
     attempt(async () => {
       await PushNotifications.load();
-      await new Promise((resolve) => setTimeout(resolve, registrationTime));
+      await wait(registrationTime);
       checkAgain();
     });
   return { checks: skipTest(checks), isRunning, isRegistering, checkAgain, registerAgain };

@@ -2,22 +2,22 @@ import { StyleSheet, View } from 'react-native';
 import { PvImage } from '~/components/PvImage';
 import { PvText } from '~/components/PvText';
 import { PvUserAvatar } from '~/components/PvUserAvatar';
+import { getUserName } from '~/core/people';
 import { color, gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import { getDeclarantFacts } from '../declarant';
+import { machineId } from '../historyRules';
 import type { RequestCenterTicket } from '../ticketRules';
 
 /** Who has written the ticket, and how to reach them. */
 export const Declarant = ({ ticket }: { ticket: RequestCenterTicket }) => {
   const { declarer } = ticket;
-  const { firstname, lastname } = declarer?.profile ?? {};
-  const name = declarer ? [firstname, lastname].filter(Boolean).join(' ') : t('API_MANAGER_USER');
   return (
     <View style={styles.facts}>
       <PvText role="heading" title={t('DECLARANT')} style={gStyles.text.bold14} />
       <View style={styles.fact}>
         <PvUserAvatar xsmall disableContactBtn forUser={declarer ?? undefined} isChatBot={!declarer} />
-        <PvText title={name} style={styles.text} />
+        <PvText title={getUserName(declarer ?? machineId)} style={styles.text} />
       </View>
       {getDeclarantFacts(ticket).map(({ icon, text }) => (
         <View key={icon} style={styles.fact}>

@@ -1,15 +1,16 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import { StyleSheet, View } from 'react-native';
-import { PvImage } from '~/components/PvImage';
 import { PvText } from '~/components/PvText';
 import { PvTouchable } from '~/components/PvTouchable';
 import { useCondo } from '~/core/buildings';
 import type { RequestCenterTicketItemFragment } from '~/graphql';
 import { color, gStyles, wx } from '~/theme';
 import { t } from '~/translations';
-import { getCategoryIconName, getRequestTicketPriorityIcon, ticketHasUpdates } from '../ticketRules';
+import { ticketHasUpdates } from '../ticketRules';
 import { formatSubmittedDate, translateLabel } from '../ticketTexts';
 import { PvStatusSquare } from './PvStatusSquare';
+import { TicketCategory } from './TicketCategory';
+import { TicketPriority } from './TicketPriority';
 
 interface RequestListItemProps {
   requestTicket: RequestCenterTicketItemFragment;
@@ -39,22 +40,9 @@ export const RequestListItem = ({
       {status && <PvStatusSquare status={{ color: status.color ?? '', label: translateLabel(status.labels) }} />}
       <View style={styles.middle}>
         <PvText title={title} numberOfLines={1} style={gStyles.text.regular16} />
-        <View style={styles.category}>
-          <PvImage name={getCategoryIconName(category?.family)} size={wx(16)} />
-          <PvText
-            title={translateLabel(category?.labels, info)}
-            numberOfLines={1}
-            style={[gStyles.text.regular14, gStyles.utils.flexShrink1]}
-          />
-        </View>
+        <TicketCategory category={category} info={info} iconSize={16} />
       </View>
-      {displayPriority && (
-        <PvImage
-          name={getRequestTicketPriorityIcon(priority)}
-          size={wx(24)}
-          aria-label={translateLabel(priority?.labels, info) || undefined}
-        />
-      )}
+      {displayPriority && <TicketPriority priority={priority} info={info} size={24} />}
       <PvText title={formatSubmittedDate(updatedAt, false, timezone)} numberOfLines={2} style={styles.date} />
     </PvTouchable>
   );
@@ -72,6 +60,5 @@ const styles = StyleSheet.create({
   updates: { width: wx(16), alignItems: 'center' },
   dot: { ...gStyles.utils.dot8, backgroundColor: color.tagBackground.blue },
   middle: { flex: 1, gap: wx(4), marginHorizontal: wx(16) },
-  category: { flexDirection: 'row', alignItems: 'center', gap: wx(4) },
   date: { ...gStyles.text.regular14, width: wx(80), textAlign: 'right' },
 });

@@ -3,12 +3,15 @@ import { BottomSelectInput, type SheetOption } from '~/components/BottomSelectIn
 import { LoadFailure } from '~/components/LoadFailure';
 import { PvImageTouchable } from '~/components/PvImageTouchable';
 import { useCondo } from '~/core/buildings';
-import { useGetBuildingByCondoQuery, useGetRequestCenterConfigQuery } from '~/graphql';
+import { useGetBuildingByCondoQuery } from '~/graphql';
 import { wx } from '~/theme';
 import { t } from '~/translations';
-import { byLabel, byLevel, getFloorFilterLabel } from '../places';
+import { assignees, whoMay } from '../peopleChoice';
+import { byLevel, getFloorFilterLabel, getSites } from '../places';
 import { changeFilters, chooseFloors, chooseSites, type TicketFilters, type TicketOrder } from '../ticketFilters';
+import { getMainCategories } from '../ticketForm';
 import { useFloorsData } from '../useFloorsData';
+import { useTicketConfig } from '../useTicketConfig';
 import { BottomSelectUsers } from './BottomSelectUsers';
 import { FilterChip } from './FilterChip';
 import { getCategoryOptions, getPriorityOptions, getStatusOptions } from './ticketOptions';
@@ -21,17 +24,17 @@ interface RequestsFilterProps {
   onSortChange: (field: TicketOrder) => void;
 }
 
-const module = 'requestCenter';
-const assignees = { role: 'manager', right: { module, right: 'manageTickets' } };
-const declarants = { right: { module, right: 'create' } };
+const declarants = whoMay('create');
 
 /** The chips with which managers narrow the list of tickets and put it in order. */
 export const RequestsFilter = ({ condoId, filters, orderBy, onChange, onSortChange }: RequestsFilterProps) => {
   const condo = useCondo(condoId);
-  const fetchPolicy = 'no-cache';
-  const { data: config, error, refetch } = useGetRequestCenterConfigQuery({ variables: { condoId }, fetchPolicy });
-  const places = useGetBuildingByCondoQuery({ variables: { condoId, module, gmaoId: '' }, fetchPolicy });
-  const sites = (places.data?.query ?? []).filter(({ isActive }) => isActive).sort(byLabel);
+  const { data: config, error, refetch } = useTicketConfig(condoId);
+  const places = useGetBuildingByCondoQuery({
+    variables: { condoId, module: 'requestCenter', gmaoId: '' },
+    fetchPolicy: 'no-cache',
+  });
+  const sites = getSites(places.data);
   const onlySiteId = sites.length === 1 ? sites[0]?._id : undefined;
   const { floors } = useFloorsData(onlySiteId ? [onlySiteId] : (filters.locationIds ?? []));
 
@@ -46,7 +49,6 @@ export const RequestsFilter = ({ condoId, filters, orderBy, onChange, onSortChan
     { label: t('LAST_UPDATED'), value: 'updatedAt' },
     { label: t('PRIORITY'), value: 'priorityId' },
   ];
-  const categories = (config.categories ?? []).filter(({ parentId }) => !parentId);
   const floorOptions = condo.checkAvailable('spaceManagement')
     ? [...floors].sort(byLevel).map((floor) => ({ label: getFloorFilterLabel(floor), value: floor._id }))
     : [];
@@ -77,7 +79,7 @@ export const RequestsFilter = ({ condoId, filters, orderBy, onChange, onSortChan
       <FilterChip
         isLong
         title={t('CATEGORY')}
-        options={getCategoryOptions(categories, condo.info)}
+        options={getCategoryOptions(getMainCategories(config), condo.info)}
         value={filters.categoryIds}
         onChange={(categoryIds) => change({ categoryIds })}
       />

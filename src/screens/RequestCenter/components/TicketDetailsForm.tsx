@@ -6,7 +6,7 @@ import { dismissAllModals, showModal } from '~/navigation/operations';
 import { KeyboardScrollView } from '~/platform/keyboard';
 import { gStyles, wx } from '~/theme';
 import { t } from '~/translations';
-import { everybody } from '../peopleChoice';
+import { assignees, everybody, whoMay } from '../peopleChoice';
 import type { CategoryChange } from '../RequestCategoryUpdate';
 import {
   type Category,
@@ -16,23 +16,21 @@ import {
   lacksForCategory,
   type TicketConfig,
 } from '../ticketForm';
-import { getPossibleStatusMutations, type RequestCenterTicket } from '../ticketRules';
+import type { RequestCenterTicket } from '../ticketRules';
 import { translateLabel } from '../ticketTexts';
 import { useTicketChanges } from '../useTicketChanges';
 import { BottomSelectUsers } from './BottomSelectUsers';
 import { Declarant } from './Declarant';
 import { RequestTicketForm } from './RequestTicketForm';
 import { getTicketField } from './ticketField';
-import { getCategoryOptions, getStatusOptions } from './ticketOptions';
+import { getCategoryOptions, getNextStatusOptions, getStatusOptions } from './ticketOptions';
 
 interface TicketDetailsFormProps {
   ticket: RequestCenterTicket;
   config: TicketConfig;
 }
 
-const module = 'requestCenter';
-const assignees = { role: 'manager', right: { module, right: 'manageTickets' } };
-const watchers = { right: { module, right: 'see' } };
+const watchers = whoMay('see');
 
 /** What a ticket is about and who deals with it. Whoever may change a field saves it by that. */
 export const TicketDetailsForm = ({ ticket, config: currentConfig }: TicketDetailsFormProps) => {
@@ -57,8 +55,6 @@ export const TicketDetailsForm = ({ ticket, config: currentConfig }: TicketDetai
     locationText: ticket.locationText,
     ...changes,
   };
-  const statuses = getStatusOptions(config.statuses);
-  const next = ticket.status && getPossibleStatusMutations(ticket.status.value ?? 0);
 
   const changeCategory = ({ categoryId, subCategoryId, location }: CategoryChange) =>
     updateField({
@@ -104,8 +100,8 @@ export const TicketDetailsForm = ({ ticket, config: currentConfig }: TicketDetai
         <BottomSelectInput
           {...getTicketField(isLocked)}
           modalTitle={t('STATUS')}
-          options={next ? statuses.filter(({ value }) => next.some((status) => status === value)) : statuses}
-          extendedOptions={statuses}
+          options={getNextStatusOptions(config.statuses, ticket.status?.value)}
+          extendedOptions={getStatusOptions(config.statuses)}
           value={shown.statusValue}
           onChange={(status) => status && updateStatus(status)}
         />

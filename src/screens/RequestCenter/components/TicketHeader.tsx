@@ -4,22 +4,20 @@ import { LoadFailure } from '~/components/LoadFailure';
 import { PvImage } from '~/components/PvImage';
 import { PvText } from '~/components/PvText';
 import { useCondo, useCondoColors, useUser } from '~/core/buildings';
-import type { useGetRequestCenterConfigQuery } from '~/graphql';
 import { color, gStyles, wx } from '~/theme';
 import { t } from '~/translations';
-import {
-  getCategoryIconName,
-  getPossibleStatusMutations,
-  getRequestTicketPriorityIcon,
-  type RequestCenterTicket,
-} from '../ticketRules';
+import type { RequestCenterTicket } from '../ticketRules';
 import { translateLabel } from '../ticketTexts';
+import type { useTicketConfig } from '../useTicketConfig';
 import { PvStatusSquare } from './PvStatusSquare';
+import { TicketCategory } from './TicketCategory';
+import { TicketPriority } from './TicketPriority';
+import { getNextStatusOptions } from './ticketOptions';
 
 interface TicketHeaderProps {
   ticket: RequestCenterTicket;
   /** Of the ticket's building. */
-  config: Pick<ReturnType<typeof useGetRequestCenterConfigQuery>, 'data' | 'error' | 'refetch'>;
+  config: Pick<ReturnType<typeof useTicketConfig>, 'data' | 'error' | 'refetch'>;
   /** The user deals with the building's tickets. */
   canManage: boolean;
   /** Another status is on its way. */
@@ -36,12 +34,6 @@ export const TicketHeader = ({ ticket, config, canManage, isBusy, onStatusChange
   const square = status && (
     <PvStatusSquare size={40} status={{ color: status.color ?? '', label: translateLabel(status.labels) }} />
   );
-  const next = status?.value ? getPossibleStatusMutations(status.value) : undefined;
-  const options = (config.data?.statuses ?? []).flatMap(({ value, color, labels }) => {
-    if (value == null || (next && !next.some((possible) => possible === value))) return [];
-    const label = translateLabel(labels);
-    return { value, label, iconComponent: <PvStatusSquare status={{ color: color ?? '', label }} /> };
-  });
   const retry = () => void config.refetch().catch(() => undefined);
 
   return (
@@ -52,7 +44,7 @@ export const TicketHeader = ({ ticket, config, canManage, isBusy, onStatusChange
           placeholder={t('SELECT')}
           disabled={isBusy}
           isLoading={!config.data}
-          options={options}
+          options={getNextStatusOptions(config.data?.statuses, status?.value)}
           value={status?.value ?? undefined}
           onChange={(value) => value && value !== status?.value && onStatusChange(value)}
           renderBody={config.error && !config.data ? () => <LoadFailure isFooter onRetry={retry} /> : undefined}
@@ -70,22 +62,9 @@ export const TicketHeader = ({ ticket, config, canManage, isBusy, onStatusChange
       )}
       <View style={styles.middle}>
         <PvText role="heading" title={title} numberOfLines={1} style={gStyles.text.bold16} />
-        <View style={styles.category}>
-          <PvImage name={getCategoryIconName(category?.family)} size={wx(14)} />
-          <PvText
-            title={translateLabel(category?.labels, info)}
-            numberOfLines={1}
-            style={[gStyles.text.regular14, gStyles.utils.flexShrink1]}
-          />
-        </View>
+        <TicketCategory category={category} info={info} iconSize={14} />
       </View>
-      {isManager && (
-        <PvImage
-          name={getRequestTicketPriorityIcon(priority)}
-          size={wx(28)}
-          aria-label={translateLabel(priority?.labels, info) || undefined}
-        />
-      )}
+      {isManager && <TicketPriority priority={priority} info={info} size={28} />}
     </View>
   );
 };
@@ -93,7 +72,6 @@ export const TicketHeader = ({ ticket, config, canManage, isBusy, onStatusChange
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: wx(16), paddingVertical: wx(12), paddingHorizontal: wx(16) },
   middle: { flex: 1, gap: wx(4) },
-  category: { flexDirection: 'row', alignItems: 'center', gap: wx(4) },
   mark: {
     ...gStyles.utils.flexCenter,
     position: 'absolute',

@@ -7,17 +7,27 @@ import type {
 } from '~/graphql';
 import { wx } from '~/theme';
 import { byLabel } from '../places';
-import { getCategoryIconName, getRequestTicketPriorityIcon } from '../ticketRules';
+import { getCategoryIconName, getPossibleStatusMutations, getRequestTicketPriorityIcon } from '../ticketRules';
 import { translateLabel } from '../ticketTexts';
 import { PvStatusSquare } from './PvStatusSquare';
 
 type CondoInfo = Condo['info'];
 
-export const getStatusOptions = (statuses: readonly RequestCenterStatusFragment[] | null) =>
+type Statuses = readonly RequestCenterStatusFragment[] | null | undefined;
+
+export const getStatusOptions = (statuses: Statuses) =>
   (statuses ?? []).map(({ value, color, labels }) => {
     const label = translateLabel(labels);
     return { label, value: value ?? 0, iconComponent: <PvStatusSquare status={{ color: color ?? '', label }} /> };
   });
+
+/** Those to which a ticket can go on from its status. */
+export const getNextStatusOptions = (statuses: Statuses, current?: number | null) => {
+  const options = getStatusOptions(statuses);
+  if (!current) return options;
+  const next: readonly number[] = getPossibleStatusMutations(current);
+  return options.filter(({ value }) => next.includes(value));
+};
 
 export const getCategoryOptions = (categories: readonly RequestCenterCategoryFragment[], info: CondoInfo) =>
   categories

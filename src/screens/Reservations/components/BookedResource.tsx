@@ -3,7 +3,7 @@ import { PvHeader } from '~/components/PvHeader';
 import { PvImage } from '~/components/PvImage';
 import { PvText } from '~/components/PvText';
 import { PvViewAttachmentCarousel } from '~/components/PvViewAttachmentCarousel';
-import type { ResourceDetails } from '~/screens/Booking';
+import { getIncludedServiceName, type ResourceDetails } from '~/screens/Booking';
 import { color, gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 
@@ -22,7 +22,7 @@ export const BookedResource = ({ resource }: { resource: ResourceDetails }) => {
                   <PvImage name={`reservationType${service}`} size={wx(16)} />
                 </View>
                 <PvText
-                  title={t(`RESERVATION__SVC_${service.toUpperCase()}`)}
+                  title={getIncludedServiceName(service)}
                   style={[gStyles.text.regular14, gStyles.utils.flexShrink1]}
                 />
               </View>

@@ -1,10 +1,10 @@
 import { useEffect, useMemo, useState } from 'react';
 import { PvPageContent } from '~/components/PvPageContent';
 import { getCondoFloorEntities, useCondo } from '~/core/buildings';
-import { capitalize } from '~/core/texts';
+import { capitalize, toWord } from '~/core/texts';
 import { hasKioskMap } from '~/navigation/shortcuts/MenuShortcutsData';
 import type { ScreenProps } from '~/navigation/types';
-import { type ResourceFilterCriteria, toWord } from '~/screens/Booking';
+import type { ResourceFilterCriteria } from '~/screens/Booking';
 import { usePictureButtons } from '~/shell/usePictureButtons';
 import { t } from '~/translations';
 import { ResaFilterLine } from './components/ResaFilterLine';

@@ -13,7 +13,7 @@ import { capitalize, getTextForLang } from '~/core/texts';
 import { toggleValue } from '~/core/values';
 import { popScreen } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
-import { Reservation, type ResourceFilterCriteria, useResa } from '~/screens/Booking';
+import { getIncludedServiceName, Reservation, type ResourceFilterCriteria, useResa } from '~/screens/Booking';
 import { useDoneButton } from '~/shell/useDoneButton';
 import { gStyles, wx } from '~/theme';
 import { t } from '~/translations';
@@ -121,7 +121,7 @@ const ResourcesPreferencesFormScreen = (props: ResourcesPreferencesFormScreenPro
             <PvHeader title={t('SERVICES')} />
             <FilterChips
               options={availableServices.map((service) => ({
-                label: t(`RESERVATION__SVC_${service.toUpperCase()}`),
+                label: getIncludedServiceName(service),
                 value: service,
               }))}
               isSelected={(service) => services.includes(service)}

@@ -1,6 +1,6 @@
 import { getNextQuarterDate, moveClock } from '~/core/dates';
-import { numberFormat } from '~/core/texts';
-import { DEFAULT_DURATION, type HalfDaySlot, type ResourceFilterCriteria, toWord } from '~/screens/Booking';
+import { numberFormat, toWord } from '~/core/texts';
+import { DEFAULT_DURATION, type HalfDaySlot, type ResourceFilterCriteria } from '~/screens/Booking';
 import { t } from '~/translations';
 
 // What somebody looks for, whichever screen asks. All dates read the building's clock, and so does `now`.

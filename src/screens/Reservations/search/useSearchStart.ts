@@ -1,8 +1,8 @@
 import { useEffect, useMemo, useState } from 'react';
 import { type CondoId, getCondoNow } from '~/core/buildings';
-import { getNextQuarterDate } from '~/core/dates';
+import { dropSeconds, getNextQuarterDate } from '~/core/dates';
 
-const getNextStart = (condoId: CondoId) => getNextQuarterDate(new Date(getCondoNow(condoId).setSeconds(0, 0)));
+const getNextStart = (condoId: CondoId) => getNextQuarterDate(dropSeconds(getCondoNow(condoId)));
 
 /**
  * From when on something has to be free. Without a wanted start that is the next quarter of an hour, and the one after it

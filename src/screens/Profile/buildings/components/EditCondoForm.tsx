@@ -8,10 +8,10 @@ import { popScreen } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
 import { useCollection, useOneFromCollection } from '~/server/meteor';
 import type { OccupantInfo } from '~/server/meteor/documents';
+import { saveOccupantBuildingInfo } from '~/server/userService';
 import { useFormButton } from '~/shell/useFormButton';
 import { t } from '~/translations';
 import { type CondoField, getFormValues, readFormValues } from '../condoRules';
-import { saveOccupantBuildingInfo } from '../condoService';
 import { fieldsOfStudy } from '../fieldsOfStudy';
 
 interface EditCondoFormProps extends Pick<ScreenProps, 'componentId' | 'setButtons'> {

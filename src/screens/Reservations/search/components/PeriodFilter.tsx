@@ -3,7 +3,7 @@ import type { ScrollViewInstance } from 'react-native';
 import { FilterChips } from '~/components/FilterChips';
 import { PvDatePicker } from '~/components/PvDatePicker';
 import { PvHeader } from '~/components/PvHeader';
-import { getNextQuarterDate, moveClock } from '~/core/dates';
+import { dropSeconds, getNextQuarterDate, moveClock } from '~/core/dates';
 import { DEFAULT_DURATION, type ResourceFilterCriteria } from '~/screens/Booking';
 import { t } from '~/translations';
 import { chooseDuration, durationChoices, durationOptions, isHalfDay } from '../searchCriteria';
@@ -22,7 +22,7 @@ interface PeriodFilterProps {
 export const PeriodFilter = ({ criteria, now, haveHalfDay, scroll, onChange }: PeriodFilterProps) => {
   const { startDate, endDate, wholeDay, halfDaySlot, duration } = criteria;
   const isByDay = Boolean(wholeDay || halfDaySlot);
-  const thisMinute = new Date(new Date(now).setSeconds(0, 0));
+  const thisMinute = dropSeconds(now);
   return (
     <>
       <PvHeader title={t('RESERVATION__DATE_TIME')} />

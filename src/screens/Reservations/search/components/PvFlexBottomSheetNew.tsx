@@ -1,6 +1,5 @@
 import { AvailabilitySheet, type ChosenPlace } from '~/components/AvailabilitySheet';
-import { moveClock } from '~/core/dates';
-import { DEFAULT_DURATION, type Resource, type ResourceFilterCriteria } from '~/screens/Booking';
+import type { Resource, ResourceFilterCriteria } from '~/screens/Booking';
 import { t } from '~/translations';
 import { judgeResource } from '../foundResources';
 import { FavoriteHeart } from './FavoriteHeart';
@@ -22,9 +21,8 @@ interface PvFlexBottomSheetNewProps {
 export const PvFlexBottomSheetNew = (props: PvFlexBottomSheetNewProps) => {
   const { resource, start, time, canFavorite, onOpen, buttonLabel = t('VIEW_DETAILS'), other, paddingBottom } = props;
   const describe = (chosen: Resource): ChosenPlace => {
-    const { name, occupied, durationMin } = chosen;
-    const endDate = time.endDate ?? moveClock(start, durationMin || DEFAULT_DURATION);
-    const { status, booker } = judgeResource(chosen, start, { ...time, endDate });
+    const { name, occupied } = chosen;
+    const { status, booker } = judgeResource(chosen, start, time);
     return {
       name,
       availability: { status, bookerName: booker?.userFirstName, isOccupied: occupied },

@@ -14,3 +14,7 @@ export const canChangePassword = (
   if (VLXenabled) return !createdFrom || Boolean(createdFrom.vlxId && !createdFrom.type);
   return !hasCustomLogin || hasDoubleAuth;
 };
+
+/** Managers, and people whom a client company signs in, have accounts that aren't theirs to delete. */
+export const canDeleteAccount = (user: Pick<UserDocument, 'role' | 'createdFrom'>, settings: SignInSettings) =>
+  user.role !== 'manager' && (!user.createdFrom || canChangePassword(user, settings));
