@@ -122,6 +122,16 @@ test('a call that is cut fails, and one made meanwhile is sent over the next con
   expect(server.received.map(({ method }) => method)).toEqual(['book', 'later']);
 });
 
+test('a call made after a long outage asks the server at once', async () => {
+  await connect();
+  const chance = jest.spyOn(Math, 'random').mockReturnValue(1000); // the next attempt lies minutes away
+  server.devices[0]?.terminate();
+  await until(() => !isConnected());
+  chance.mockRestore();
+  server.script.answer = ({ id }, send) => send({ msg: 'result', id, result: 'done' });
+  await expect(client.call('save')).resolves.toBe('done');
+});
+
 test('no call waits for ever, neither for its answer nor for the connection', async () => {
   await connect();
   jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick'] });

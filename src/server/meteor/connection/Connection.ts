@@ -50,6 +50,7 @@ export class Connection {
   }
 
   call(method: string, params: unknown[]) {
+    this.#line.hurry();
     return this.#calls.add({ method, params, isLogin: false }, this.#isUsable);
   }
 

@@ -63,6 +63,11 @@ export class Line {
     this.#listener.onEnd();
   }
 
+  /** Somebody waits for the server: doesn't wait for the next attempt, which may lie beyond their patience. */
+  hurry() {
+    if (this.status.value.status === 'waiting') this.open();
+  }
+
   close() {
     this.#leaveSocket();
     clearTimeout(this.#timer);
