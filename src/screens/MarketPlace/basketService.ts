@@ -1,0 +1,50 @@
+import { StatsService } from '~/core/reports';
+import { Meteor } from '~/server/meteor';
+import { t } from '~/translations';
+import type { BasketReductions, BasketStock, LostSlots } from './basket';
+
+export const checkPaidBasketQuantity = (condoId: string) =>
+  Meteor.call<BasketStock>('checkPaidBasketQuantity', condoId);
+
+export const checkTimeSlotUnavailable = (condoId: string) =>
+  Meteor.call<LostSlots>('checkTimeSlotUnavailable', condoId);
+
+/** `targetId` is the line's `marketReservationsId`; the others say what it was. */
+export const deleteBasketItem = async (
+  targetId: string,
+  condoId: string,
+  objectId: string,
+  objectLabel: string,
+  serviceType: string | undefined,
+) => {
+  const isDeleted = await Meteor.call<boolean>('deleteBasketItem', targetId);
+  if (isDeleted) {
+    const tags = { objectId, objectLabel, filters: { 1: serviceType }, targetId };
+    await StatsService.addRecord('service.basketRm', { condoId, tags });
+    StatsService.removeRecord('service', targetId);
+  }
+  return isDeleted;
+};
+
+/** What credits, tab and codes take off the open basket. */
+export const getCreditsTabAndPromoUsed = (condoId: string) =>
+  Meteor.call<BasketReductions>('get-basket-credits-tab-promo-codes', condoId, null, true);
+
+/** Books the lines that are paid elsewhere. */
+export const validateBookBakset = (condoId: string) => Meteor.call<boolean>('validateBookBakset', condoId);
+
+/** Orders the lines of which nothing is left to pay. */
+export const validateFreePaidBakset = (condoId: string) => Meteor.call<boolean>('validateFreePaidBakset', condoId);
+
+/** A line's amount with two decimals, as the basket and the checkout show it; null without a price. */
+export const parsePrice = (
+  price: string | number | null | undefined,
+  quantity: string | number,
+  withoutTax?: boolean,
+  vat: string | number = '0',
+) => {
+  if (price === 0 || price === '0' || price === '0.00') return t('NO_PRICE');
+  if (!price) return null;
+  const amount = Number(price) * Number(quantity);
+  return (withoutTax === true ? amount / (1 + Number(vat) / 100) : amount).toFixed(2);
+};
