@@ -12,14 +12,11 @@ export interface Badges extends Row {
 const badgesId = (userId: string, condoId: string) => `${userId} ${condoId}`;
 
 export const badges = table<Badges>((building) =>
-  building.list(users).flatMap(({ _id: userId, role, condos }) =>
-    condos.map((condoId, index) => ({
-      _id: badgesId(userId, condoId),
-      userId,
-      condoId,
-      counters: { newUser: role === 'manager' && index === 0 ? 1 : 0 },
-    })),
-  ),
+  building
+    .list(users)
+    .flatMap(({ _id: userId, condos }) =>
+      condos.map((condoId) => ({ _id: badgesId(userId, condoId), userId, condoId, counters: {} })),
+    ),
 );
 
 /** Raises what waits for people under a badge, or lowers it by a negative number, never below nothing. */

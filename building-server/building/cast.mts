@@ -22,6 +22,8 @@ interface CondoFixture
   profile?: string[];
   /** What profiles usually tell, and not here. */
   profileWithout?: string[];
+  /** What the directory's lists tell of people, if not the usual. */
+  directory?: string[];
   incident?: Record<string, unknown>;
   capacity?: CondoDocument['capacitySettings'];
   /** What a sign-up asks for. */
@@ -56,7 +58,7 @@ const mainRegion: CondoFixture[] = [
       { label: 'Boathouse', address: '2 Towpath', floors: 1, isActive: true },
       { label: 'West wing', address: '20 Brightlane', floors: 3, isActive: false },
     ],
-    profile: ['building'],
+    profile: ['building', 'rentalPayment'],
   },
   {
     name: 'Canal Yard',
@@ -92,7 +94,8 @@ const mainRegion: CondoFixture[] = [
       { label: 'Aile Rhône', address: '3 rue Casimir-Perier', floors: 2, isActive: true },
     ],
     priceNoTax: { mp: true, resa: true },
-    profile: ['documents'],
+    profile: ['documents', 'department'],
+    directory: ['fixedPhone', 'email', 'company', 'department', 'etage'],
     // One place is left on workdays.
     capacity: { capacity: 9, capacityBy: 'building', overCapacityBlocked: true, overCapacityWarning: 80 },
     signup: { company: true, proofAddress: true },
@@ -116,6 +119,7 @@ const mainRegion: CondoFixture[] = [
       { label: 'West wing', address: '2 Sample Square', floors: 3, isActive: true },
     ],
     displayCustomIncidentZones: true,
+    profile: ['rentalPayment'],
     capacity: { capacity: 65, capacityBy: 'space' },
     integrations: ['maintenance'],
   },
@@ -136,6 +140,7 @@ const mainRegion: CondoFixture[] = [
     subBuildings: [],
     profile: ['school', 'studies', 'diploma', 'door', 'wifi', 'documents'],
     profileWithout: ['company', 'office', 'jobTitle'],
+    directory: ['email', 'school', 'studies', 'porte'],
     incident: { optionalPhoneNumber: true },
     signup: { code: 'WEAVER9' },
   },

@@ -16,15 +16,16 @@ export interface Letter extends Row {
   userId: string;
   /** What it asks about. */
   bookingId?: string;
+  /** It can be sent later than it was written. */
   sentAt: Date;
   isUsed: boolean;
 }
 
-export const writeLetter = (_id: string, kind: Letter['kind'], { _id: userId }: User): Letter => ({
+export const writeLetter = (_id: string, kind: Letter['kind'], { _id: userId }: User, sentAt = new Date()): Letter => ({
   _id,
   kind,
   userId,
-  sentAt: new Date(),
+  sentAt,
   isUsed: false,
 });
 
@@ -41,8 +42,8 @@ export const letters = table<Letter>((building) =>
   }),
 );
 
-export const sendLetter = (building: Building, kind: Letter['kind'], user: User) =>
-  building.put(letters, writeLetter(newId(), kind, user));
+export const sendLetter = (building: Building, kind: Letter['kind'], user: User, sentAt?: Date) =>
+  building.put(letters, writeLetter(newId(), kind, user, sentAt));
 
 /** The user whom an unused letter of this kind was sent to. */
 export const findRecipient = (building: Building, kind: Letter['kind'], id: string) => {

@@ -8,8 +8,12 @@ export interface User extends UserDocument {
   emails: { address: string }[];
   profile: NonNullable<UserDocument['profile']>;
   condos: string[];
-  /** Buildings that the user has asked to join. */
+  /** Buildings that the user has asked to join, or is invited to. */
   pendings: string[];
+  /** Those of the company that the user has named in place of a building. */
+  companyPendings?: string[];
+  civility?: string | null;
+  language?: string;
   createdAt: Date;
 }
 
@@ -19,7 +23,9 @@ interface Fixture extends Partial<User> {
   /** The buildings by name, or the first ones of the region. */
   buildings: number | string[];
   /** Where somebody pending waits: at the first building unless told otherwise. */
-  asksFor?: string;
+  asksFor?: string[];
+  /** Named in place of a building. */
+  asksForCompany?: string;
   /** One that has a say in the matter; the others come to one by their place in the list. */
   company?: string;
   /** What a guest is there to show. */
@@ -81,7 +87,8 @@ const firstGuests: Guest[] = [
     email: invited,
     shows: 'an occupant without a password yet, whose invitation is in the mails',
     role: 'occupant',
-    buildings: 1,
+    buildings: 0,
+    asksFor: ['Brightlane House'],
   },
   {
     name: 'Greta Holm',
@@ -166,10 +173,11 @@ const fixtures: Fixture[] = [
     Rosa Delgado, Stellan Berg, Tamsin Hale`,
     'Showcase House',
   ),
-  { name: 'Wanda Kowalczyk', asksFor: 'Canal Yard', buildings: 0, pending: true },
-  { name: 'Basile Tournier', asksFor: 'Quai Lumière', buildings: 0, pending: true },
-  { name: 'Mireille Astier', asksFor: 'Quai Lumière', buildings: 0, pending: true },
-  { name: 'Duncan Pryce', asksFor: 'Weaver Court', buildings: 0, pending: true },
+  { name: 'Wanda Kowalczyk', asksFor: ['Canal Yard'], buildings: 0, pending: true },
+  { name: 'Basile Tournier', asksFor: ['Quai Lumière'], buildings: 0, pending: true },
+  { name: 'Mireille Astier', asksFor: ['Quai Lumière'], buildings: 0, pending: true },
+  { name: 'Duncan Pryce', asksFor: ['Canal Yard', 'Weaver Court'], buildings: 0, pending: true },
+  { name: 'Roisin Mahony', asksFor: [], asksForCompany: 'Kestrel Robotics', buildings: 0, pending: true },
 ];
 
 const daysAgo = (days: number) => new Date(Date.now() - days * 86_400_000);
@@ -199,24 +207,30 @@ const findHomes = (building: Building, buildings: Fixture['buildings']) => {
 };
 
 const createUsers = (building: Building) =>
-  fixtures.map(({ name, email = emailOf(name), buildings, asksFor, company, shows, ...user }, index) => {
-    const [firstname, ...lastname] = name.split(' ');
-    const homes = findHomes(building, buildings);
-    return {
-      ...user,
-      _id: idOf(email),
-      emails: [{ address: email }],
-      profile: { firstname, lastname: lastname.join(' '), telCode: '44', tel: `20794600${10 + index}` },
-      condos: homes,
-      pendings: findHomes(building, asksFor ? [asksFor] : Number(user.pending ?? false)),
-      lastCondoId: homes[0] ?? null,
-      companyByCondo: user.role === 'occupant' || company ? pickCompanies(building, homes, index, company) : {},
-      avatar: { fileId: idOf(`portrait of ${email}`) },
-      blockedUsers: [],
-      // Some have come this week.
-      createdAt: daysAgo(index > 7 && index % 10 === 1 ? (index / 10) % 4 : 400 - 4 * index),
-    };
-  });
+  fixtures.map(
+    ({ name, email = emailOf(name), buildings, asksFor, asksForCompany, company, shows, ...user }, index) => {
+      const [firstname, ...lastname] = name.split(' ');
+      const homes = findHomes(building, buildings);
+      const companyPendings = building.find(companies, (tenant) => tenant.name === asksForCompany)?.condoIds;
+      const named = company ?? asksForCompany;
+      return {
+        ...user,
+        _id: idOf(email),
+        emails: [{ address: email }],
+        profile: { firstname, lastname: lastname.join(' '), telCode: '44', tel: `20794600${10 + index}` },
+        condos: homes,
+        pendings: findHomes(building, asksFor ?? Number(user.pending ?? false)),
+        companyPendings,
+        lastCondoId: homes[0] ?? null,
+        companyByCondo:
+          user.role === 'occupant' || named ? pickCompanies(building, companyPendings ?? homes, index, named) : {},
+        avatar: { fileId: idOf(`portrait of ${email}`) },
+        blockedUsers: [],
+        // Some have come this week.
+        createdAt: daysAgo(index > 7 && index % 10 === 1 ? (index / 10) % 4 : 400 - 4 * index),
+      };
+    },
+  );
 
 export const users = table<User>(createUsers);
 

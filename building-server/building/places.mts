@@ -17,10 +17,19 @@ export const wings = table<Wing>(({ region }) =>
 export const wingsIn = (building: Building, condoId: string) =>
   building.list(wings).filter((wing) => wing.condoId === condoId && wing.isActive);
 
+/** Where managers have put somebody; `_id` names the person and the building. */
+const givenWings = table<Row & { wingId: string }>();
+const stayId = (userId: string, condoId: string) => `${userId} ${condoId}`;
+
+export const giveWing = (building: Building, userId: string, condoId: string, wingId: string) => {
+  building.put(givenWings, { _id: stayId(userId, condoId), wingId });
+};
+
 /** The part where somebody works or lives. */
 export const findWingOf = (building: Building, userId: string, condoId: string) => {
   const parts = wingsIn(building, condoId);
-  return parts[Math.floor(chanceOf(`${userId} ${condoId}`) * parts.length)];
+  const given = building.get(givenWings, stayId(userId, condoId))?.wingId;
+  return parts.find(({ _id }) => _id === given) ?? parts[Math.floor(chanceOf(`${userId} ${condoId}`) * parts.length)];
 };
 
 export interface Floor extends Row {

@@ -42,6 +42,9 @@ const occupantInfos = table<Row & { info: OccupantInfo }>((building) =>
   ),
 );
 
+export const infoOf = (building: Building, userId: string, condoId: string) =>
+  building.get(occupantInfos, placeId(userId, condoId))?.info;
+
 export const keepOccupantInfo = (building: Building, userId: string, condoId: string, info: OccupantInfo) => {
   building.put(occupantInfos, { _id: placeId(userId, condoId), info });
   const user = building.get(users, userId);
@@ -69,7 +72,7 @@ const describePlace = (building: Building, user: User, condoId: string): Residen
     invited: user.createdAt,
     roleId: building.get(userRoles, user._id)?.roles[condoId],
     buildings: part ? [{ buildingId: part._id }] : [],
-    userInfo: building.get(occupantInfos, placeId(user._id, condoId))?.info,
+    userInfo: infoOf(building, user._id, condoId),
     notifications: settingsOf(email, { building, user }, condoId),
     preferences: preferencesOf(building, user._id, condoId),
   };

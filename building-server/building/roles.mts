@@ -6,9 +6,11 @@ import { allModules, moduleOf, rightsOf } from './modules.mts';
 import { users } from './people.mts';
 
 export interface Role extends Row {
-  name: string;
+  name: Record<'en' | 'fr' | 'it' | 'es' | 'de', string>;
   type: 'occupant' | 'manager';
   rights: Right[];
+  /** The buildings in which it can be given, if not in all. */
+  condoIds?: string[];
 }
 
 const allRights = (type: Role['type']) => allModules.flatMap((module) => rightsOf(type, module));
@@ -16,11 +18,21 @@ const allRights = (type: Role['type']) => allModules.flatMap((module) => rightsO
 const noCredits: Right[] = ['trombi.canUseCredit', 'companies.canUseCredit', 'trombi.buyServicesCredits'];
 
 export const roles = table<Role>(() => [
-  { _id: idOf('role occupant'), name: 'Occupant', type: 'occupant', rights: allRights('occupant') },
-  { _id: idOf('role manager'), name: 'Building manager', type: 'manager', rights: allRights('manager') },
+  {
+    _id: idOf('role occupant'),
+    name: { en: 'Occupant', fr: 'Occupant', it: 'Occupante', es: 'Ocupante', de: 'Nutzer' },
+    type: 'occupant',
+    rights: allRights('occupant'),
+  },
+  {
+    _id: idOf('role manager'),
+    name: { en: 'Building manager', fr: 'Gestionnaire', it: 'Gestore', es: 'Gestor', de: 'Gebäudeverwalter' },
+    type: 'manager',
+    rights: allRights('manager'),
+  },
   {
     _id: idOf('role reception'),
-    name: 'Reception',
+    name: { en: 'Reception', fr: 'Accueil', it: 'Reception', es: 'Recepción', de: 'Empfang' },
     type: 'manager',
     rights: ['guest', 'messenger', 'messengerGestionnaire', 'visitorManagement'].flatMap((module) =>
       rightsOf('manager', module),
@@ -28,19 +40,26 @@ export const roles = table<Role>(() => [
   },
   {
     _id: idOf('role coordinator'),
-    name: 'Office coordinator',
+    name: {
+      en: 'Office coordinator',
+      fr: 'Coordinateur de bureau',
+      it: 'Coordinatore d’ufficio',
+      es: 'Coordinador de oficina',
+      de: 'Bürokoordinator',
+    },
     type: 'occupant',
+    condoIds: ['Brightlane House', 'Showcase House'].map(idOf),
     rights: [...allRights('occupant'), 'actuality.write', 'reservation.reserveOther', 'trombi.editCompany'],
   },
   {
     _id: idOf('role contractor'),
-    name: 'Contractor',
+    name: { en: 'Contractor', fr: 'Prestataire', it: 'Fornitore', es: 'Contratista', de: 'Dienstleister' },
     type: 'occupant',
     rights: allRights('occupant').filter((right) => !noCredits.includes(right)),
   },
   {
     _id: idOf('role assistant'),
-    name: 'Assistant',
+    name: { en: 'Assistant', fr: 'Assistant', it: 'Assistente', es: 'Asistente', de: 'Assistent' },
     type: 'manager',
     rights: [
       'incident.see',
@@ -59,14 +78,21 @@ const exceptions = [
   { name: 'assistant', building: 'Canal Yard', roleId: idOf('role assistant') },
 ].map(({ name, building, roleId }) => ({ userId: idOf(`${name}@brightlane.test`), condoId: idOf(building), roleId }));
 
-/** The role of each user by building; `_id` is the user's. */
+/** The role of each user by building, also where it waits until they have come in; `_id` is the user's. */
 export const userRoles = table<Row & { roles: Record<string, string> }>((building) =>
-  building.list(users).map(({ _id, role, condos }) => {
+  building.list(users).map(({ _id, role = 'occupant', condos, pendings, companyPendings = [] }) => {
     const findException = (id: string) => exceptions.find(({ userId, condoId }) => userId === _id && condoId === id);
     const roleIn = (id: string) => findException(id)?.roleId ?? idOf(`role ${role}`);
-    return { _id, roles: Object.fromEntries(condos.map((id) => [id, roleIn(id)])) };
+    return {
+      _id,
+      roles: Object.fromEntries([...condos, ...pendings, ...companyPendings].map((id) => [id, roleIn(id)])),
+    };
   }),
 );
+
+/** The roles that can be given in a building. */
+export const rolesIn = (building: Building, condoId: string, type: Role['type']) =>
+  building.list(roles).filter((role) => role.type === type && (role.condoIds?.includes(condoId) ?? true));
 
 /** Tells of a right whether it is for something that the building offers. */
 const offeredIn = (building: Building, condoId: string) => {
@@ -75,7 +101,9 @@ const offeredIn = (building: Building, condoId: string) => {
 };
 
 const findRole = (building: Building, userId: string, condoId: string) =>
-  building.get(roles, building.get(userRoles, userId)?.roles[condoId]);
+  building.get(users, userId)?.condos.includes(condoId)
+    ? building.get(roles, building.get(userRoles, userId)?.roles[condoId])
+    : undefined;
 
 /** What a role brings in a building. */
 export const rightsOfRole = (building: Building, role: Role | undefined, condoId: string): string[] =>

@@ -15,6 +15,7 @@ export const mailRoutes: Record<string, Route> = {
   'GET /': (building, { url }) => {
     const rows = building
       .list(letters)
+      .filter(({ sentAt }) => sentAt <= new Date())
       .reverse()
       .map(({ _id, kind, userId }) => {
         const address = building.get(users, userId)?.emails[0]?.address ?? '';

@@ -1,25 +1,39 @@
 import { accounts } from '../building/accounts.mts';
+import type { Building } from '../building/building.mts';
 import { type User, users } from '../building/people.mts';
 import { isOnline } from '../building/presence.mts';
 import { preferencesOf } from '../building/residents.mts';
 import { userRoles } from '../building/roles.mts';
 import type { Caller } from './feature.mts';
 
+/** What managers know of somebody beside that. */
+const describeAccount = (building: Building, { _id, profile, emails, pending = false, pendings, createdAt }: User) => ({
+  profile,
+  emails,
+  pending,
+  pendings,
+  roles: building.get(userRoles, _id)?.roles,
+  noPassword: building.get(accounts, _id)?.isActivated === false,
+  createdAt,
+});
+
 /**
- * What others may know of somebody; managers also have the telephone numbers. Every publication describes people like
- * this: of a document that several publish, a device keeps the fields of the first.
+ * What others may know of somebody; managers also how to reach them, and their account. Every publication describes
+ * people like this: of a document that several publish, a device keeps the fields of the first.
  */
 export const describePerson = ({ building, user }: Caller, person: User) => {
-  const { _id, role, condos, profile, avatar, companyByCondo } = person;
+  const { _id, role = 'occupant', condos, profile, avatar, companyByCondo } = person;
   const { firstname, lastname } = profile;
   return {
     _id,
     role,
     condos,
-    profile: user.role === 'manager' ? profile : { firstname, lastname },
+    // Occupants may call those who answer for the building.
+    profile: role === 'manager' ? profile : { firstname, lastname },
     avatar,
     companyByCondo,
     status: { online: isOnline(building, _id), idle: false },
+    ...(user.role === 'manager' && describeAccount(building, person)),
   };
 };
 

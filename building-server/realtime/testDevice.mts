@@ -12,10 +12,17 @@ interface HeldDocument {
   [field: string]: unknown;
 }
 
+/** What the client's types leave out. */
+interface Wire {
+  ddpConnection: { sub(publication: string, args: unknown[]): string };
+  on(event: string, listener: (message: { id?: string; subs?: string[]; error?: unknown }) => void): void;
+}
+
 /** A device for tests: an independent client of the realtime server. */
 export const connectDevice = async (port: number, region = '') => {
   const endpoint = `ws://mobile.${region && `${region}.`}localhost:${port}/websocket`;
   const client = new Client({ endpoint, SocketConstructor: WebSocket });
+  const wire = client as unknown as Wire;
   await client.connect();
   const call = <Result,>(method: string, ...args: unknown[]) => client.call(method, ...args) as Promise<Result>;
   return {
@@ -23,7 +30,13 @@ export const connectDevice = async (port: number, region = '') => {
     signIn: (email: string, password = 'building') =>
       call<Login>('login', { user: { email }, password: { digest: digest(password), algorithm: 'sha-256' } }),
     /** Waits until the publication's documents are there. */
-    subscribe: (publication: string, ...args: unknown[]) => client.subscribe(publication, ...args).ready(),
+    subscribe: (publication: string, ...args: unknown[]) =>
+      new Promise<void>((resolve, reject) => {
+        // The client's own subscriptions throw a refusal where nobody can catch it.
+        const subscription = wire.ddpConnection.sub(publication, args);
+        wire.on('ready', ({ subs }) => subs?.includes(subscription) && resolve());
+        wire.on('nosub', ({ id, error }) => id === subscription && reject(error));
+      }),
     held: (collection: string) => client.collection(collection).fetch({}) as HeldDocument[],
     nextChange: (collection: string) =>
       new Promise((resolve) => {

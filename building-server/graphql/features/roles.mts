@@ -5,23 +5,25 @@ import { type Role, rightsIn, rightsOfRole, roles, userRoles } from '../../build
 import { refusal } from '../caller.mts';
 import { answer, type Feature } from '../feature.mts';
 
-const describeRole = (building: Building, { _id, name, type, rights }: Role) => ({
+const describeRole = (building: Building, { _id, name, type, rights, condoIds }: Role) => ({
   _id,
   type,
-  name: { en: name },
+  name,
   permissions: rights,
-  condoIds: building.list(condos).map((condo) => condo._id),
-  allBuildings: true,
+  condoIds: condoIds ?? building.list(condos).map((condo) => condo._id),
+  allBuildings: !condoIds,
   globalRole: true,
   isAllowedEdit: false,
 });
 
 const feature: Feature = {
-  getRoleList: answer(({ searchBy }: { searchBy: RoleSearchByInput }, { building }) =>
-    building
-      .list(roles)
-      .filter(({ type }) => !searchBy.type || type === searchBy.type)
-      .map((role) => describeRole(building, role)),
+  getRoleList: answer(
+    ({ searchBy, condoIds: asked }: { searchBy: RoleSearchByInput; condoIds?: string[] | null }, { building }) =>
+      building
+        .list(roles)
+        .filter(({ type }) => !searchBy.type || type === searchBy.type)
+        .filter(({ condoIds }) => !asked || !condoIds || condoIds.some((id) => asked.includes(id)))
+        .map((role) => describeRole(building, role)),
   ),
   getRoleById: answer(({ roleId }: { roleId: string }, { building }) => {
     const role = building.get(roles, roleId);

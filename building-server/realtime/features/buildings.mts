@@ -1,10 +1,12 @@
 import { badgesOf } from '../../building/badges.mts';
 import { companies } from '../../building/companies.mts';
 import { condos, moduleSets, moduleSettings, palettes } from '../../building/condos.mts';
+import { companyCreditWorth } from '../../building/credits.mts';
 import { offsetIn } from '../../building/days.mts';
 import { historyActions } from '../../building/history.mts';
 import { incidentAreas, incidentDetails, incidentPriorities, privateArea } from '../../building/incidentOffers.mts';
 import { asLabels } from '../../building/labels.mts';
+import { marketServiceTypes } from '../../building/marketServices.mts';
 import { users } from '../../building/people.mts';
 import { requestDetails, requestTypes } from '../../building/requestTypes.mts';
 import { describeResident } from '../../building/residents.mts';
@@ -33,10 +35,15 @@ const feature: Feature = {
         incidentPriority: building.list(incidentPriorities),
         incidentArea: building.list(incidentAreas).filter(isHere),
         declarationDetails: building.list(requestDetails),
+        marketServiceTypes: building.list(marketServiceTypes).filter(isHere),
         condosModulesOptions: building
           .list(moduleSettings)
           .filter(isMine)
           .map(({ _id, profile }) => ({ _id, condoId: _id, profile })),
+        enterpriseCreditSettings: building
+          .list(companyCreditWorth)
+          .filter(isMine)
+          .map(({ _id, creditValue, euroValue }) => ({ _id, condoId: _id, creditValue: `${creditValue}`, euroValue })),
         availableModules: building
           .list(moduleSets)
           .filter(isMine)
@@ -80,7 +87,7 @@ const feature: Feature = {
       incidentPriority: byId(building.list(incidentPriorities)),
       incidentArea: byId([...building.list(incidentAreas), privateArea(building)]),
       declarationDetails: byId(building.list(requestDetails)),
-      defaultRights: Object.fromEntries(building.list(roles).map(({ _id, name }) => [_id, { 'value-en': name }])),
+      defaultRights: Object.fromEntries(building.list(roles).map(({ _id, name }) => [_id, asLabels(name)])),
       enterpriseHistoryAction: Object.fromEntries(
         Object.entries(historyActions).map(([action, words]) => [action, asLabels(words)]),
       ),

@@ -113,7 +113,7 @@ const titleOf = (kind: number) => {
 const targetOf = (caller: Caller, { declarer }: Incident, group: string) => {
   if (group === 'all') return 'INCIDENTS__TO_ALL';
   if (group === 'declarer') return declarer.userId === caller.user._id ? 'INCIDENTS__TO_YOU' : 'INCIDENTS__DECLARER';
-  return caller.building.get(roles, group)?.name ?? '';
+  return caller.building.get(roles, group)?.name.en ?? '';
 };
 
 const describeHistory = (caller: Caller, incident: Incident) =>

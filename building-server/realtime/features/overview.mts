@@ -8,6 +8,7 @@ import { type HistoryEntry, history } from '../../building/history.mts';
 import { writeHistory } from '../../building/historyExamples.mts';
 import { canSeeIncident, incidents } from '../../building/incidents.mts';
 import { canSeeInformation, informations } from '../../building/informations.mts';
+import { listWaiting } from '../../building/memberships.mts';
 import { users } from '../../building/people.mts';
 import { hasRight } from '../../building/rights.mts';
 import { describePeople } from '../describePerson.mts';
@@ -107,7 +108,7 @@ const countWaiting = (caller: Caller, condoIds: string[]) => {
     incidentsToValidate: countIncidents(0),
     incidentsOngoing: countIncidents(1),
     unreadMessages: condoIds.reduce((sum, condoId) => sum + countUnreadOfManagement(caller, condoId), 0),
-    pendingUsers: building.list(users).filter(({ pendings }) => pendings.some((id) => doorCondos.includes(id))).length,
+    pendingUsers: new Set(doorCondos.flatMap((condoId) => listWaiting(building, condoId))).size,
     reservationToValidate: condoIds.reduce((sum, condoId) => sum + listToValidate(caller, condoId).length, 0),
   };
 };

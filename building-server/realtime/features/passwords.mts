@@ -1,5 +1,6 @@
 import { accounts, digest, hasPassword, setPassword } from '../../building/accounts.mts';
 import { findRecipient, letters, sendLetter } from '../../building/letters.mts';
+import { choosePassword } from '../../building/memberships.mts';
 import { findByAddress } from '../../building/people.mts';
 import { type Feature, method, openMethod } from '../feature.mts';
 import { ServerError } from '../serverError.mts';
@@ -31,7 +32,7 @@ const feature: Feature = {
     resetPasswordSec: openMethod([text, text], ({ building }, token, password) => {
       const user = findRecipient(building, 'reset', token);
       if (!user) throw new ServerError(403, 'Token expired');
-      setPassword(building, user._id, digest(password));
+      choosePassword(building, user, password);
       building.update(letters, token, { isUsed: true });
     }),
 
@@ -44,7 +45,7 @@ const feature: Feature = {
       ({ building }, { userId, pwd, token }) => {
         const user = findRecipient(building, 'invitation', token);
         if (user?._id !== userId) throw new ServerError(403, 'Token expired');
-        setPassword(building, userId, digest(pwd));
+        choosePassword(building, user, pwd);
         building.update(letters, token, { isUsed: true });
         return { email: user.emails[0]?.address, pwd };
       },

@@ -1,15 +1,28 @@
 import { plainNameOf, toPlain, type User, users } from '../../building/people.mts';
 import { preferencesOf } from '../../building/residents.mts';
-import { rightsIn } from '../../building/roles.mts';
+import { isHeldIn, rightsIn } from '../../building/roles.mts';
+import { describeNeighbour } from '../describeNeighbour.mts';
 import { describePerson } from '../describePerson.mts';
 import type { Caller, Feature } from '../feature.mts';
 import { condosOf, listOf, pagedPublications } from '../pagedLists.mts';
+
+/** The type that the directory's lists name, as they have it. */
+const directory = 'building-directory[hack]';
+
+/** For the directory: occupants who want to be found there. */
+const isListed = ({ building }: Caller, condoIds: string[]) => {
+  const canBeFound = (userId: string) => (condoId: string) =>
+    preferencesOf(building, userId, condoId).trombi && isHeldIn(building, userId, condoId, 'trombi.visibleInTrombi');
+  return ({ _id, role }: User) => role === 'occupant' && condoIds.some(canBeFound(_id));
+};
 
 /**
  * For the messenger's lists: who may write there and wants to be found. Occupants find occupants only, since one entry stands for all managers;
  * a manager's own messages go to managers too.
  */
-const isRecipient = ({ building, user: reader }: Caller, type: unknown, condoIds: string[]) => {
+const isRecipient = (caller: Caller, type: unknown, condoIds: string[]) => {
+  const { building, user: reader } = caller;
+  if (type === directory) return isListed(caller, condoIds);
   if (type !== 'messenger' && type !== 'messenger-manager') return () => true;
   const mayWrite = (userId: string) =>
     condoIds.some(
@@ -40,7 +53,8 @@ const feature: Feature = {
           .sort((a, b) => plainNameOf(a).localeCompare(plainNameOf(b)));
         return listOf(found, (shown) => {
           const people = shown.map((person) => describePerson(caller, person));
-          return { users: people, 'bd-users': people };
+          const neighbours = shown.map((person) => describeNeighbour(caller, person, condoIds));
+          return { users: people, 'bd-users': type === directory ? neighbours : people };
         });
       },
     },

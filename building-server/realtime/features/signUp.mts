@@ -1,13 +1,13 @@
 import { accounts, digest } from '../../building/accounts.mts';
-import { addToBadge } from '../../building/badges.mts';
 import type { Building } from '../../building/building.mts';
 import { isHuman, useUpProof } from '../../building/captcha.mts';
 import { companies } from '../../building/companies.mts';
 import { condos, signupRules } from '../../building/condos.mts';
 import { idOf, newId } from '../../building/ids.mts';
 import { sendLetter } from '../../building/letters.mts';
-import { joinCondo } from '../../building/memberships.mts';
-import { cleanAddress, findByAddress, users } from '../../building/people.mts';
+import { askToJoin, joinCondo } from '../../building/memberships.mts';
+import { notify } from '../../building/notifications.mts';
+import { cleanAddress, findByAddress, nameOf, type User, users } from '../../building/people.mts';
 import { peopleWith } from '../../building/rights.mts';
 import { type Feature, openMethod } from '../feature.mts';
 import { ServerError } from '../serverError.mts';
@@ -35,15 +35,10 @@ const describeCondo = (building: Building, condoId: string) => {
   };
 };
 
-/** The managers who can let somebody in see that one more waits. */
-const tellManagers = (building: Building, condoId: string) => {
-  const deciding = peopleWith(building, condoId, 'requestRouting.validAwaitingOccupant');
-  addToBadge(
-    building,
-    deciding.map(({ _id }) => _id),
-    condoId,
-    'newUser',
-  );
+/** The managers who can let somebody in learn that one more waits. */
+const tellManagers = (building: Building, condoId: string, user: User) => {
+  const deciding = peopleWith(building, condoId, 'requestRouting.validAwaitingOccupant').map(({ _id }) => _id);
+  notify({ building }, deciding, { type: 'validate_user', condoId }, `${nameOf(user)} would like to join.`);
 };
 
 const feature: Feature = {
@@ -76,14 +71,17 @@ const feature: Feature = {
         emails: [{ address: cleanAddress(email) }],
         profile: { firstname, lastname },
         condos: [],
-        pendings: buildingId ? [buildingId] : [],
+        pendings: [],
         pending: true,
         companyByCondo: buildingId && company ? { [buildingId]: company } : {},
         createdAt: new Date(),
       });
       building.put(accounts, { _id: user._id, passwordDigest: digest(password), isActivated: true });
-      if (buildingId && knowsCode) joinCondo(building, user._id, buildingId, idOf('role occupant'));
-      else if (buildingId) tellManagers(building, buildingId);
+      if (buildingId) {
+        const join = knowsCode ? joinCondo : askToJoin;
+        join(building, user._id, buildingId, idOf('role occupant'));
+        if (!knowsCode) tellManagers(building, buildingId, user);
+      }
       sendLetter(building, 'validation', user);
       return { canLogin: knowsCode, validateEmail: !knowsCode };
     }),
