@@ -22,14 +22,26 @@ export interface Contact {
   isBlocked?: boolean;
 }
 
-/** What a building shows of its people. */
-export interface DirectoryFields {
-  company?: boolean;
-  jobTitle?: boolean;
-  phone?: boolean;
-  fixedPhone?: boolean;
-  email?: boolean;
-}
+/** What a building shows of its people, in the order in which it does; `etage` is the floor, `porte` the door. */
+export type DirectoryFields = Partial<
+  Record<
+    | 'phone'
+    | 'fixedPhone'
+    | 'email'
+    | 'company'
+    | 'jobTitle'
+    | 'department'
+    | 'office'
+    | 'school'
+    | 'etage'
+    | 'porte'
+    | 'diploma'
+    | 'studies'
+    | 'wifi'
+    | 'interests',
+    boolean
+  >
+>;
 
 /** Those of the directory, or those of the people's own profiles. */
 export const getActiveDirectoryFields = (condoId: string, isForProfile: boolean) =>

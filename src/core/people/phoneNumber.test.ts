@@ -1,4 +1,4 @@
-import { getPhoneNumber } from './phoneNumber';
+import { checkPhone, getPhoneNumber, isMobile, validatePhone } from './phoneNumber';
 
 test.each([
   ['0612345678', '33', '+33 6 12 34 56 78'],
@@ -8,4 +8,23 @@ test.each([
   ['', '33', ''],
 ])('%p after the code %p reads %p', (number, dialCode, text) => {
   expect(getPhoneNumber(number, dialCode)).toBe(text);
+});
+
+test('mobile numbers and valid ones are told apart from others', () => {
+  const phones = ['+33 6 12 34 56 78', '+33 1 42 68 53 00', '0612345678', 'nobody', undefined];
+  expect(phones.map(isMobile)).toEqual([true, false, false, false, false]);
+  expect(phones.map((phone) => validatePhone(phone))).toEqual([true, true, false, false, false]);
+  expect([validatePhone('33', '612345678'), validatePhone(undefined, '612345678')]).toEqual([true, false]);
+});
+
+test('two numbers that are mixed up change places, with their own validity', () => {
+  const mobile = { telCode: '33', tel: '612345678' };
+  expect(checkPhone({ telCode: '33', tel: '1', tel2Code: '33', tel2: '612345678' }, true)).toMatchObject({
+    mobile: true,
+    landline: false,
+    mobile_num: '+33 612345678',
+    landline_num: '+33 1',
+  });
+  expect(checkPhone({ tel2Code: '33', tel2: '612345678' }, true).landline_num).toBe('+33 612345678');
+  expect(checkPhone(mobile)).not.toHaveProperty('mobile_num');
 });

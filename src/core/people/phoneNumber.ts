@@ -11,3 +11,60 @@ export const getInternationalNumber = (number: string, dialCode: string) => {
 /** A number in its international form; one that isn't valid as it was typed, after its dialling code. */
 export const getPhoneNumber = (number = '', dialCode = '') =>
   number && (getInternationalNumber(number, dialCode) ?? withCode(number, dialCode).replace('-', ' '));
+
+const parse = (phone: string) => {
+  try {
+    return parsePhoneNumberFromString(phone);
+  } catch (error) {
+    console.warn('A telephone number could not be read', error);
+    return undefined;
+  }
+};
+
+/** For a number in its international form. A type that is either counts as a fixed line. */
+export const isMobile = (phone?: string) => Boolean(phone) && parse(phone ?? '')?.getType() === 'MOBILE';
+
+/** For a dialling code and a number, or a number in its international form. */
+export const validatePhone = (codeOrPhone?: string, number?: string) => {
+  if (!codeOrPhone) return false;
+  return parse(number === undefined ? codeOrPhone : `+${codeOrPhone}${number}`)?.isValid() ?? false;
+};
+
+/** The international form, or the number alone when its code isn't known. */
+export const getPhoneWithCode = (code?: string | null, number?: string | null) => {
+  if (!number) return undefined;
+  return code ? `+${code.trim()} ${number.trim()}` : number.trim();
+};
+
+export interface PhoneFields {
+  /** Without its "+". */
+  telCode?: string | null;
+  tel?: string | null;
+  tel2Code?: string | null;
+  tel2?: string | null;
+}
+
+export interface PhoneCheck {
+  /** Whether the numbers are valid. */
+  mobile: boolean;
+  landline: boolean;
+  mobile_num?: string;
+  landline_num?: string;
+  canSeeMobile: boolean;
+  canSeeLandline: boolean;
+}
+
+/** Which of somebody's two numbers is the mobile one: people mix them up. */
+export const checkPhone = ({ telCode, tel, tel2Code, tel2 }: PhoneFields, withNumbers = false): PhoneCheck => {
+  const first = { phone: getPhoneWithCode(telCode, tel), isValid: validatePhone(telCode ?? '', tel ?? '') };
+  const second = { phone: getPhoneWithCode(tel2Code, tel2), isValid: validatePhone(tel2Code ?? '', tel2 ?? '') };
+  const isMixedUp = Boolean(first.phone) && isMobile(second.phone) && !isMobile(first.phone);
+  const [mobile, landline] = isMixedUp ? [second, first] : [first, second];
+  return {
+    mobile: mobile.isValid,
+    landline: landline.isValid,
+    ...(withNumbers && { mobile_num: mobile.phone, landline_num: landline.phone }),
+    canSeeMobile: true,
+    canSeeLandline: true,
+  };
+};

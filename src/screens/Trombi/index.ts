@@ -1,0 +1,1 @@
+export type { HourRange, OpeningTimeProps, ScheduleDay, ScheduleType } from './schedule';
