@@ -10,6 +10,7 @@ import { allowCrossOrigin, answerWith } from './http/answer.mts';
 import { findServer } from './http/hosts.mts';
 import { siteOf } from './http/routes.mts';
 import { clientRoutes } from './pages/clientRoutes.mts';
+import { helpRoutes } from './pages/help.mts';
 import { identityProviderRoutes } from './pages/identityProvider.mts';
 import { mailRoutes } from './pages/mailRoutes.mts';
 import { mobileRoutes } from './pages/mobileRoutes.mts';
@@ -29,6 +30,7 @@ const openRegion = (region: string, port: number) => {
       client: siteOf(building, clientRoutes),
       files: siteOf(building, videoRoutes),
       graphql: () => graphql.answer,
+      help: siteOf(building, helpRoutes),
       idp: siteOf(building, identityProviderRoutes),
       mail: siteOf(building, mailRoutes),
       meteor: mobile,
@@ -63,7 +65,9 @@ export const openLocalBuilding = async ({ port = 0, addressPort, page }: Options
     const { server, region } = findServer(headers.host);
     if (method === 'OPTIONS' && server !== 'client') return allowCrossOrigin(request, response);
     const url = new URL(path, `http://${headers.host}`);
-    const found = getRegion(region).sites[server](method, url);
+    // The web application is one for all regions: its pages are told which of them they are about.
+    const about = server === 'client' && url.searchParams.get('server');
+    const found = getRegion(about ? findServer(`api.${about}`).region : region).sites[server](method, url);
     if (found) await answerWith(found, url, request, response);
     else if (server === 'client') clientPage.answer(request, response);
     else response.writeHead(404).end('Not found');

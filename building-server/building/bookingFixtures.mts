@@ -119,6 +119,15 @@ const examples: Example[] = [
     fr: 'Retour de voyage',
   },
   { resource: 'Barge', by: 'student', day: 2, hours: [15, 17], en: 'Statistics, chapter 4' },
+  ...['occupant', 'coordinator', 'traveller'].map((by, place) => ({
+    resource: 'Lighthouse',
+    by,
+    day: -16 - 7 * place,
+    hours: [14, 16] as [number, number],
+    en: 'Interviews, first round',
+    fr: 'Entretiens, premier tour',
+    more: { paid: true },
+  })),
 ];
 
 const titles = [
@@ -138,7 +147,7 @@ const create = (
   [start, end]: [start: number, end: number],
   draft: Draft,
 ): Booking => {
-  const { condoId, acceptOutsidePayment, needsValidation, type } = resource;
+  const { condoId, acceptOutsidePayment, needsValidation, type, vat } = resource;
   const { quantity = 1, extraServices = {}, bookedBy } = draft;
   const priceDetails = priceResource(resource, { start, end }, quantity);
   const isFree = totalOf({ priceDetails, extraServices }) === 0;
@@ -166,6 +175,7 @@ const create = (
     isDisclosed: true,
     extraServices,
     priceDetails,
+    vat,
     currency: building.get(condos, condoId)?.currency ?? '',
     isFree,
     paid: false,
@@ -178,11 +188,12 @@ const create = (
 
 const orderServices = (building: Building, resource: Resource, chosen: Record<string, number>) =>
   Object.fromEntries(
-    servicesOf(building, resource).flatMap(({ _id, name, category, photo, priceInclVat }) => {
+    servicesOf(building, resource).flatMap(({ _id, name, category, photo, vat, priceInclVat: unitPriceInclVat }) => {
       const quantity = Object.entries(chosen).find(
         ([english]) => _id === idOf(`resource service ${english} ${resource.condoId}`),
       )?.[1];
-      return quantity ? [[_id, { name, category, photo, quantity, priceInclVat: priceInclVat * quantity }]] : [];
+      const price = { vat, unitPriceInclVat, priceInclVat: unitPriceInclVat * (quantity ?? 0) };
+      return quantity ? [[_id, { name, category, photo, quantity, ...price }]] : [];
     }),
   );
 

@@ -122,6 +122,7 @@ const writeBooking = (
     teamsLink: withTeamsLink ? `https://meet.brightlane.test/${_id}` : former?.teamsLink,
     extraServices: {},
     priceDetails: priceResource(resource, range, form.quantity, role),
+    vat: resource.vat,
     currency: building.get(condos, condoId)?.currency ?? '',
     isFree: false,
     paid: former?.paid ?? false,

@@ -32,9 +32,10 @@ export const orderServices = (
       if (!service) throw new Refusal('NOT_FOUND', 'No such service');
       const inUse = others.reduce((sum, { extraServices }) => sum + (extraServices[id]?.quantity ?? 0), 0);
       if (!service.unlimited && inUse + quantity > service.quantity) throw refuse('RESA__OUT_OF_STOCK', 'Out of stock');
-      const { name, category, photo } = service;
-      const priceInclVat = isFree ? 0 : service.priceInclVat * quantity;
-      return [id, { name, category, photo, quantity, priceInclVat, note: note?.slice(0, 300) || undefined }];
+      const { name, category, photo, vat } = service;
+      const unitPriceInclVat = isFree ? 0 : service.priceInclVat;
+      const price = { vat, unitPriceInclVat, priceInclVat: unitPriceInclVat * quantity };
+      return [id, { name, category, photo, quantity, ...price, note: note?.slice(0, 300) || undefined }];
     }),
   );
 };
@@ -57,6 +58,7 @@ export const priceResource = (
               quantity: line.quantity,
               priceInclVat: line.priceInclVat,
               priceExclVat: line.priceExclVat,
+              unitPriceInclVat: line.unitPriceInclVat,
             },
           ]
         : [],

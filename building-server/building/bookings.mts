@@ -13,8 +13,11 @@ interface OrderedService {
   category: string;
   photo?: Attachment;
   quantity: number;
-  /** Cents for all of them. */
+  /** Cents for all of them, and for one. */
   priceInclVat: number;
+  unitPriceInclVat: number;
+  /** A percentage. */
+  vat: number;
   note?: string;
 }
 
@@ -35,7 +38,15 @@ export interface Booking extends Row, FormFields {
   endUTC: number;
   extraServices: Record<string, OrderedService>;
   /** The resource's price by hours, days, ..., in cents. */
-  priceDetails: { period: PeriodName; quantity: number; priceInclVat: number; priceExclVat: number }[];
+  priceDetails: {
+    period: PeriodName;
+    quantity: number;
+    priceInclVat: number;
+    priceExclVat: number;
+    unitPriceInclVat: number;
+  }[];
+  /** A percentage. */
+  vat: number;
   currency: string;
   isFree: boolean;
   paid: boolean;

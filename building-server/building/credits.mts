@@ -2,9 +2,10 @@ import type { Right } from '../../src/core/buildings/rightNames.ts';
 import { type Building, type Row, table } from './building.mts';
 import { companies } from './companies.mts';
 import { condosWith } from './condos.mts';
-import { today } from './days.mts';
+import { atHour, dayAfter, today } from './days.mts';
+import { wordsFor } from './examples.mts';
 import { idOf } from './ids.mts';
-import { peopleIn } from './people.mts';
+import { isGuest, peopleIn } from './people.mts';
 import { resources } from './resources.mts';
 import { type Asker, hasRight } from './rights.mts';
 
@@ -25,15 +26,37 @@ const covers = (building: Building, scope: Scope, itemId: string) => {
 /** What occupants' own credits are worth, and the packs on sale; costs in cents, credits in hundredths. */
 export interface CreditSettings extends Row, CreditWorth {
   vat: number;
-  packForm: { _id: string; name: string; cost: number; credits: number; forResources: Scope }[];
+  packForm: CreditPack[];
 }
 
-const packs = [
-  { name: 'Ten coffees', cost: 2_000, credits: 1_000 },
-  { name: 'A month of lunches', cost: 18_000, credits: 10_000 },
-];
+interface CreditPack {
+  _id: string;
+  name: string;
+  cost: number;
+  credits: number;
+  forResources: Scope;
+  /** Whether `additionnalInfo` is shown. */
+  showAdditionnalInfo?: boolean;
+  additionnalInfo?: string;
+}
 
 const everything: Scope = [{ id: 'all' }];
+/** Pages, which the printers count. */
+const printing: Scope = [{ id: 'print', type: 'print' }];
+
+const packs: Omit<CreditPack, '_id'>[] = [
+  { name: 'Ten coffees', cost: 2_000, credits: 1_000, forResources: everything },
+  {
+    name: 'A month of lunches',
+    cost: 18_000,
+    credits: 10_000,
+    forResources: [{ id: 'all_mp' }],
+    showAdditionnalInfo: true,
+    additionnalInfo: 'Two lunches on us: twenty for the price of eighteen.',
+  },
+  { name: 'Meeting hours', cost: 9_500, credits: 5_000, forResources: [{ id: 'all_resource' }] },
+  { name: 'A ream of paper', cost: 2_500, credits: 1_250, forResources: printing },
+];
 
 /** By building; one without a wallet has none. */
 export const creditSettings = table<CreditSettings>((building) =>
@@ -42,7 +65,7 @@ export const creditSettings = table<CreditSettings>((building) =>
     creditValue: 1,
     euroValue: 2,
     vat: 20,
-    packForm: packs.map((pack) => ({ ...pack, _id: idOf(pack.name), forResources: everything })),
+    packForm: packs.map((pack) => ({ ...pack, _id: idOf(pack.name) })),
   })),
 );
 
@@ -152,7 +175,7 @@ export interface Movement extends Row {
   userId: string;
   /** Hundredths of a credit, cents on the tab, or uses of a code; below 0 when spent. */
   amount: number;
-  reason: 'allotted' | 'bought' | 'spent' | 'givenBack';
+  reason: 'allotted' | 'bought' | 'spent' | 'givenBack' | 'added' | 'deducted';
   /** The month whose means it changes. */
   month: string;
   /** The booking or the order that it is about, and what that is called. */
@@ -169,20 +192,44 @@ interface Day {
 export const monthOf = (day?: Day | null) =>
   day ? `${day.year}-${String(day.month).padStart(2, '0')}` : today().slice(0, 7);
 
+/** What became of the credits of those who sign in, in days before today. */
+const firstMovements: { age: number; reason: Movement['reason']; amount: number; en?: string; fr?: string }[] = [
+  { age: 92, reason: 'allotted', amount: 2_500 },
+  { age: 64, reason: 'bought', amount: 1_000, en: 'Ten coffees', fr: 'Ten coffees' },
+  { age: 50, reason: 'spent', amount: -1_500, en: 'A day with our clients', fr: 'Journée avec nos clients' },
+  { age: 33, reason: 'spent', amount: -1_200, en: 'Reading by candlelight', fr: 'Lecture aux chandelles' },
+  { age: 32, reason: 'givenBack', amount: 1_200, en: 'Reading by candlelight', fr: 'Lecture aux chandelles' },
+  { age: 20, reason: 'added', amount: 800, en: 'For helping at the summer party', fr: 'Merci pour la fête d’été' },
+  { age: 12, reason: 'deducted', amount: -300, en: 'A lost badge', fr: 'Un badge perdu' },
+];
+
 export const movements = table<Movement>((building) =>
   building
     .list(purses)
     .filter(({ means }) => means === 'persoCredits')
-    .map(({ _id, condoId, ownerId }) => ({
-      _id: idOf(`first credits ${_id}`),
-      accountId: _id,
-      condoId,
-      userId: ownerId,
-      amount: 2_500,
-      reason: 'allotted',
-      month: monthOf(),
-      date: new Date(`${monthOf()}-01`),
-    })),
+    .flatMap(({ _id: accountId, condoId, ownerId }) => {
+      const move = (
+        name: string,
+        date: Date,
+        changes: Pick<Movement, 'reason' | 'amount' | 'purchaseId' | 'title'>,
+      ) => ({
+        ...changes,
+        _id: idOf(`${name} ${accountId}`),
+        accountId,
+        condoId,
+        userId: ownerId,
+        month: date.toISOString().slice(0, 7),
+        date,
+      });
+      if (!isGuest({ _id: ownerId })) {
+        return [move('first credits', new Date(`${monthOf()}-01`), { reason: 'allotted', amount: 2_500 })];
+      }
+      return firstMovements.map(({ age, reason, amount, en, fr }) => {
+        const title = en && fr && wordsFor(building, condoId, { en, fr });
+        const purchaseId = reason === 'spent' || reason === 'givenBack' ? idOf(`${en} ${accountId}`) : undefined;
+        return move(`credits ${age}`, atHour(dayAfter(today(), -age), 11), { reason, amount, purchaseId, title });
+      });
+    }),
 );
 
 const sum = (moves: Movement[]) => moves.reduce((total, { amount }) => total + amount, 0);
@@ -224,6 +271,29 @@ export const listOwnMovements = ({ building, user }: Asker, condoId: string) => 
     .list(movements)
     .filter(({ accountId }) => ids.has(accountId))
     .sort((one, other) => other.date.getTime() - one.date.getTime());
+};
+
+/** What is left in each of the asker's own purses in a building, and for what. */
+export const listOwnCredits = ({ building, user }: Asker, condoId: string) => {
+  const ledger = building.list(movements);
+  return building
+    .list(purses)
+    .filter((purse) => purse.condoId === condoId && purse.means === 'persoCredits' && purse.ownerId === user._id)
+    .map((purse) => ({
+      balance: balanceOf(purse, monthOf(), ledger),
+      isForPages: purse.forResources.every(({ id }) => id === 'print'),
+      isFor: (itemId: string) => covers(building, purse.forResources, itemId),
+    }));
+};
+
+/** What the asker's own credits come to, in hundredths. Pages to print are counted apart, if there ever were any. */
+export const countOwnCredits = (asker: Asker, condoId: string) => {
+  const own = listOwnCredits(asker, condoId);
+  const count = (isForPages: boolean) => {
+    const counted = own.filter((one) => one.isForPages === isForPages);
+    return counted.length > 0 ? counted.reduce((total, { balance }) => total + balance, 0) : undefined;
+  };
+  return { print: count(true), services: count(false) };
 };
 
 /** How much the asker may spend on a room or a service, in hundredths of a credit or in cents. */

@@ -10,6 +10,7 @@ import { type HistoryEntry, shorten } from './history.mts';
 import { idOf } from './ids.mts';
 import { incidents } from './incidents.mts';
 import { informations } from './informations.mts';
+import { orders } from './marketOrders.mts';
 import { managersIn, nameOf, users } from './people.mts';
 
 interface Subject {
@@ -86,6 +87,17 @@ const tellBookings = (building: Building) =>
       }),
   );
 
+/** Of each building the latest ones. */
+const tellOrders = (building: Building) =>
+  condosWith(building, 'marketPlace').flatMap((condoId) =>
+    building
+      .list(orders)
+      .filter((order) => order.condoId === condoId && order.validatedAt && !order.seriesId)
+      .sort(newestFirst)
+      .slice(0, 4)
+      .map((order) => tell('marketplace', 'newMarketPlaceOrder', { ...order, createdBy: order.userId })),
+  );
+
 /** What people write to each other is nobody else's business. */
 const tellRequests = (building: Building) => {
   const openings = new Map(
@@ -116,4 +128,6 @@ const tellArrivals = (building: Building) =>
 
 /** The history of what is there from the start. */
 export const writeHistory = (building: Building) =>
-  [tellPosts, tellIncidents, tellBookings, tellRequests, tellArrivals].flatMap((tellAll) => tellAll(building));
+  [tellPosts, tellIncidents, tellBookings, tellOrders, tellRequests, tellArrivals].flatMap((tellAll) =>
+    tellAll(building),
+  );

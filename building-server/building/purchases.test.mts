@@ -115,9 +115,10 @@ test('a refused payment gives back once, a second checkout replaces the first, a
   assert.equal(left(asker, 'persoCredits'), 2_500);
   assert.deepEqual(
     listOwnMovements(asker, london)
+      .filter(({ purchaseId }) => purchaseId === 'order')
       .map(({ amount }) => amount)
       .sort((one, other) => one - other),
-    [-1_250, -500, 500, 1_250, 2_500],
+    [-1_250, -500, 500, 1_250],
   );
 });
 

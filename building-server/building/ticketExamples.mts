@@ -1,3 +1,5 @@
+import type { Picture } from './pictures.mts';
+
 /** What somebody asked for. The status goes from 1, new, to 5, archived; a line that begins with a dash is the managers'. */
 export interface TicketExample {
   category: string;
@@ -6,6 +8,7 @@ export interface TicketExample {
   status: 1 | 2 | 3 | 4 | 5;
   /** From 0 to 2, the most urgent. */
   priority?: number;
+  pictures?: Picture[];
   thread?: string[];
   /** What managers wrote for each other. */
   notes?: string[];
@@ -47,11 +50,18 @@ export const ticketExamples: TicketExample[] = [
     description: 'Seventeen degrees at nine, eighteen at noon. We meet in coats.',
     status: 2,
     priority: 1,
+    pictures: ['meetingRoom'],
     thread: longThread,
     notes: ['The pump costs 840. Worth it before winter?'],
   },
   { category: 'Lighting', title: 'A lamp flickers by the lift', status: 1, priority: 0 },
-  { category: 'Cleaning', title: 'Coffee on the carpet', status: 3, thread: ['- Who has the big machine?'] },
+  {
+    category: 'Cleaning',
+    title: 'Coffee on the carpet',
+    status: 3,
+    pictures: ['coffee', 'lounge'],
+    thread: ['- Who has the big machine?'],
+  },
   {
     category: 'Plumbing',
     title: 'Water under the sink',

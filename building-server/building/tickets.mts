@@ -3,6 +3,8 @@ import type { Attachment } from './attachments.mts';
 import { type Building, once, type Row, table } from './building.mts';
 import { type Comment, comments } from './comments.mts';
 import { condosWith } from './condos.mts';
+import { byDaylight } from './days.mts';
+import { attachExamples } from './examples.mts';
 import { idOf, newId } from './ids.mts';
 import { managersIn, peopleIn } from './people.mts';
 import { floors, wingsIn } from './places.mts';
@@ -64,7 +66,7 @@ const writeTickets = once((building): Written[] =>
     return examplesIn(building, condoId).map((example, index) => {
       const { title, description = '', category, status, priority = 0, isForEverybody, isByNobody } = example;
       const _id = idOf(`ticket ${condoId} ${index}`);
-      const createdAt = new Date(Date.now() - (index * 17 + 5) * hour);
+      const createdAt = byDaylight(new Date(Date.now() - (index * 17 + 5) * hour));
       const declarerId = isByNobody ? machineId : (people[index % people.length]?._id ?? '');
       const managerId = managers[index % managers.length]?._id ?? '';
       const wing = parts[index % parts.length];
@@ -118,7 +120,7 @@ const writeTickets = once((building): Written[] =>
           location: wing && floor ? { buildingId: wing._id, floorId: floor._id } : null,
           locationText: wing ? '' : 'Ground floor',
           interventionConsent: null,
-          attachments: [],
+          attachments: attachExamples('incident', example),
           createdAt,
           updatedAt,
           updatedById: said.at(-1)?.authorId ?? (action ? managerId : declarerId),

@@ -2,6 +2,8 @@ import type { Route } from '../http/routes.mts';
 import { captchaRoutes } from './captcha.mts';
 import { pageOf } from './html.mts';
 import { mapViewerRoutes } from './mapViewers.mts';
+import { partnerRoutes } from './partners.mts';
+import { paymentRoutes } from './payment.mts';
 
 const giveTerms: Route = () =>
   pageOf(
@@ -20,6 +22,8 @@ const givePrivacyPolicy: Route = () =>
 export const clientRoutes: Record<string, Route> = {
   ...captchaRoutes,
   ...mapViewerRoutes,
+  ...partnerRoutes,
+  ...paymentRoutes,
   'GET /terms-of-service{/*}?': giveTerms,
   'GET /privacy-policy{/*}?': givePrivacyPolicy,
   // Without a key the application sends no analytics.

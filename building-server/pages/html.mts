@@ -18,10 +18,14 @@ const frameScript = `<script>
   }
 </script>`;
 
+/** A page with looks of its own; the body is HTML. */
+export const documentOf = (title: string, language: string, body: string, init: ResponseInit = {}) =>
+  new Response(
+    `<!doctype html><html lang="${language}"><meta charset="utf-8"><meta name="viewport" content="width=device-width">
+    <link rel="icon" href="data:,"><title>${title}</title>${frameScript}${body}</html>`,
+    { ...init, headers: { 'content-type': 'text/html; charset=utf-8', ...init.headers } },
+  );
+
 /** A plain page; the content is HTML. */
 export const pageOf = (title: string, content: string) =>
-  new Response(
-    `<!doctype html><html lang="en"><meta charset="utf-8"><meta name="viewport" content="width=device-width">
-    <link rel="icon" href="data:,"><title>${title}</title>${frameScript}<body style="font: 16px/1.5 sans-serif; margin: 24px"><h1>${title}</h1>${content}</html>`,
-    { headers: { 'content-type': 'text/html; charset=utf-8' } },
-  );
+  documentOf(title, 'en', `<body style="font: 16px/1.5 sans-serif; margin: 24px"><h1>${title}</h1>${content}`);

@@ -58,9 +58,9 @@ test('a badge rises and falls on open devices, and never below nothing', async (
   const counts: unknown[] = [];
   for (const number of [2, -1, -5]) {
     const changed = occupant.nextChange('residentBadges');
-    addToBadge(local.building, [occupant.id], condoId, 'mp_pending', number);
+    addToBadge(local.building, [occupant.id], condoId, 'kesu', number);
     await changed;
-    counts.push(occupant.held('residentBadges')[0]?.mp_pending);
+    counts.push(occupant.held('residentBadges')[0]?.kesu);
   }
   assert.deepEqual(counts, [2, 1, 0]);
 });

@@ -1,7 +1,22 @@
-import { companyCreditWorth, countMeans, creditSettings, findPromoCode, monthOf } from '../../building/credits.mts';
+import {
+  companyCreditWorth,
+  countMeans,
+  countOwnCredits,
+  creditSettings,
+  findPromoCode,
+  listOwnCredits,
+  listOwnMovements,
+  type Movement,
+  monthOf,
+} from '../../building/credits.mts';
+import { orders } from '../../building/marketOrders.mts';
+import { listPaidItems } from '../../building/paidItems.mts';
+import { toPlain } from '../../building/people.mts';
 import { checkCondo, hasRight } from '../../building/rights.mts';
 import { type Caller, type Feature, method } from '../feature.mts';
-import { anything, number, optional, record, text } from '../shapes.mts';
+import { listOf, pagedPublications } from '../pagedLists.mts';
+import { ServerError } from '../serverError.mts';
+import { anything, list, number, optional, record, text } from '../shapes.mts';
 
 const findSettings = (caller: Caller, condoId: string) => {
   checkCondo(caller, condoId);
@@ -17,8 +32,59 @@ const findCompanyWorth = (caller: Caller, condoId: string) => {
   return worth ? { creditValue: worth.creditValue, euroValue: worth.euroValue } : null;
 };
 
+const describeMovement = ({ building }: Caller, { _id, date, amount, reason, purchaseId, title }: Movement) => {
+  const order = building.get(orders, purchaseId);
+  const isPurchase = reason === 'spent' || reason === 'givenBack';
+  return {
+    _id,
+    date,
+    creditsSpent: Math.abs(amount),
+    serviceTypeKey: order?.serviceTypeKey,
+    marketReservationId: order?._id,
+    reservationId: isPurchase && !order ? purchaseId : undefined,
+    reservationTitle: title,
+    isRefund: reason === 'givenBack',
+    isForced: reason === 'deducted',
+    addedByManager: reason === 'added',
+    monthlyUpdate: reason === 'allotted',
+    spotCredits: reason === 'bought',
+  };
+};
+
 const feature: Feature = {
+  publications: pagedPublications({
+    'occupant-credits-feed': {
+      list(caller, condoId, { searchText }) {
+        checkCondo(caller, condoId);
+        const search = toPlain(`${searchText ?? ''}`);
+        return listOf(
+          listOwnMovements(caller, condoId).filter(({ title = '' }) => toPlain(title).includes(search)),
+          (shown) => ({ occupantsCreditsHistory: shown.map((movement) => describeMovement(caller, movement)) }),
+          ({ date }) => ({ date }),
+        );
+      },
+    },
+  }),
   methods: {
+    'get-occupant-available-credits': method([text], (caller, condoId) => {
+      const isUsed = !!findSettings(caller, condoId) && hasRight(caller, condoId, 'trombi.canUseCredit');
+      return isUsed ? { hasData: true, ...countOwnCredits(caller, condoId) } : { hasData: false };
+    }),
+    'buidlings-get-paid-resources': method([text], (caller, condoId) => {
+      checkCondo(caller, condoId);
+      return listPaidItems(caller.building, condoId);
+    }),
+    'get-occupant-credits-for-all-resources': method([text, list(text), text], (caller, condoId, itemIds, userId) => {
+      checkCondo(caller, condoId);
+      if (userId !== caller.user._id) throw new ServerError(403, 'Not your credits');
+      const balances = hasRight(caller, condoId, 'trombi.canUseCredit') ? listOwnCredits(caller, condoId) : [];
+      return Object.fromEntries(
+        itemIds.map((itemId) => [
+          itemId,
+          balances.filter(({ isFor }) => isFor(itemId)).map(({ balance }) => ({ creditsAvailables: balance })),
+        ]),
+      );
+    }),
     'get-building-credits-promo-settings': method([text], findSettings),
     'occupant-get-credits-settings': method([text], findWorth),
     'entity-get-credits-settings': method([text], findCompanyWorth),

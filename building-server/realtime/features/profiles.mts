@@ -6,7 +6,7 @@ import { cleanAddress, findByAddress, type User, users } from '../../building/pe
 import { reports } from '../../building/personalSettings.mts';
 import { wings } from '../../building/places.mts';
 import { choose, describeResident, keepOccupantInfo } from '../../building/residents.mts';
-import { checkCondo, hasRight } from '../../building/rights.mts';
+import { checkCondo, checkRight, hasRight } from '../../building/rights.mts';
 import { type Caller, type Feature, method, publication } from '../feature.mts';
 import { ServerError } from '../serverError.mts';
 import { anything, flag, optional, record, text } from '../shapes.mts';
@@ -137,8 +137,10 @@ const feature: Feature = {
     }),
     saveOccupantBuildingInfo: method([text, isOccupantInfo, maybe], (caller, condoId, given, userId) => {
       const { door: porte, floor: etage, ...info } = given;
-      const edited = findEditable(caller, userId ?? caller.user._id);
-      if (!edited.condos.includes(condoId)) throw new ServerError(403, 'Not in this building');
+      const edited = caller.building.get(users, userId ?? caller.user._id);
+      const isThere = [edited?.condos, edited?.pendings].some((homes) => homes?.includes(condoId));
+      if (!edited || !isThere) throw new ServerError(403, 'Not in this building');
+      if (edited._id !== caller.user._id) checkRight(caller, condoId, 'trombi.edit');
       keepOccupantInfo(caller.building, edited._id, condoId, { ...info, porte, etage });
     }),
     'entity-get-name': method([text], (caller, condoId) => {

@@ -68,4 +68,11 @@ test('a building lists what its occupants tell, finds those who want it, and sho
   context.after(() => neighbour.disconnect());
   await neighbour.signIn('coordinator@brightlane.test');
   await assert.rejects(neighbour.call('get-ged-document-data', lyon, id, paper?.fileLink));
+
+  // All rights in London, hardly any in Manchester.
+  const assistant = await connectDevice(local.port);
+  context.after(() => assistant.disconnect());
+  await assistant.signIn('assistant@brightlane.test');
+  await assistant.call('saveOccupantBuildingInfo', idOf('Brightlane House'), info, id);
+  await assert.rejects(assistant.call('saveOccupantBuildingInfo', idOf('Canal Yard'), info, id));
 });

@@ -24,6 +24,9 @@ const isNewUser = record({
   justifFile: optional(anything),
 });
 
+/** What somebody chooses whose company isn't in the list. */
+const noCompany = '-';
+
 const describeCondo = (building: Building, condoId: string) => {
   const { name, info } = building.get(condos, condoId) ?? {};
   const { company, proofAddress, code } = building.get(signupRules, condoId) ?? {};
@@ -66,6 +69,7 @@ const feature: Feature = {
       const buildingId = rules?._id;
       useUpProof(building, proof);
       const knowsCode = Boolean(signupCode);
+      const hasCompany = buildingId && company && company !== noCompany;
       const user = building.put(users, {
         _id: newId(),
         emails: [{ address: cleanAddress(email) }],
@@ -73,7 +77,7 @@ const feature: Feature = {
         condos: [],
         pendings: [],
         pending: true,
-        companyByCondo: buildingId && company ? { [buildingId]: company } : {},
+        companyByCondo: hasCompany ? { [buildingId]: company } : {},
         createdAt: new Date(),
       });
       building.put(accounts, { _id: user._id, passwordDigest: digest(password), isActivated: true });
