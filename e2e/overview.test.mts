@@ -27,7 +27,7 @@ const openOverview = async (name: string, condo: string) => {
 test('a manager sees what waits, in one building and in all, and what others do appears by itself', async () => {
   const page = await openOverview('portfolio', 'Canal Yard');
   await page.getByText('2 unread messages').waitFor();
-  await page.getByText('2 occupants pending validation').waitFor();
+  await page.getByText('3 occupants pending validation').waitFor();
   assert.equal(await page.getByTestId('incidents-to-validate').innerText(), '13');
 
   const condoId = idOf('Canal Yard');
@@ -40,7 +40,7 @@ test('a manager sees what waits, in one building and in all, and what others do 
   await page.getByText('3 unread messages').waitFor();
   await page.getByRole('button', { name: /wrote to the management.*G minor/s }).waitFor();
   await manager?.call('newResidentUserConfirm', idOf('wanda.kowalczyk@brightlane.test'), condoId);
-  await page.getByText('1 occupant pending validation').waitFor();
+  await page.getByText('2 occupants pending validation').waitFor();
   await page.getByRole('button', { name: /Marion Keller.*accepted an occupant.*Wanda Kowalczyk/s }).waitFor();
 
   await menu(page).click();

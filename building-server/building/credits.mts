@@ -44,19 +44,38 @@ const everything: Scope = [{ id: 'all' }];
 /** Pages, which the printers count. */
 const printing: Scope = [{ id: 'print', type: 'print' }];
 
-const packs: Omit<CreditPack, '_id'>[] = [
-  { name: 'Ten coffees', cost: 2_000, credits: 1_000, forResources: everything },
+interface PackWords {
+  name: string;
+  additionnalInfo?: string;
+}
+
+const packs: (Pick<CreditPack, 'cost' | 'credits' | 'forResources'> & Record<'en' | 'fr', PackWords>)[] = [
+  { cost: 2_000, credits: 1_000, forResources: everything, en: { name: 'Ten coffees' }, fr: { name: 'Dix cafés' } },
   {
-    name: 'A month of lunches',
     cost: 18_000,
     credits: 10_000,
     forResources: [{ id: 'all_mp' }],
-    showAdditionnalInfo: true,
-    additionnalInfo: 'Two lunches on us: twenty for the price of eighteen.',
+    en: { name: 'A month of lunches', additionnalInfo: 'Two lunches are on us.' },
+    fr: { name: 'Un mois de déjeuners', additionnalInfo: 'Deux déjeuners sont offerts.' },
   },
-  { name: 'Meeting hours', cost: 9_500, credits: 5_000, forResources: [{ id: 'all_resource' }] },
-  { name: 'A ream of paper', cost: 2_500, credits: 1_250, forResources: printing },
+  {
+    cost: 9_500,
+    credits: 5_000,
+    forResources: [{ id: 'all_resource' }],
+    en: { name: 'Meeting hours' },
+    fr: { name: 'Heures de réunion' },
+  },
+  {
+    cost: 2_500,
+    credits: 1_250,
+    forResources: printing,
+    en: { name: 'A ream of paper' },
+    fr: { name: 'Une ramette de papier' },
+  },
 ];
+
+/** By the English name. */
+export const packId = (name: string) => idOf(name);
 
 /** By building; one without a wallet has none. */
 export const creditSettings = table<CreditSettings>((building) =>
@@ -65,7 +84,10 @@ export const creditSettings = table<CreditSettings>((building) =>
     creditValue: 1,
     euroValue: 2,
     vat: 20,
-    packForm: packs.map((pack) => ({ ...pack, _id: idOf(pack.name) })),
+    packForm: packs.map(({ en, fr, ...pack }) => {
+      const words = wordsFor(building, _id, { en, fr });
+      return { ...pack, ...words, _id: packId(en.name), showAdditionnalInfo: !!words.additionnalInfo };
+    }),
   })),
 );
 
@@ -195,7 +217,7 @@ export const monthOf = (day?: Day | null) =>
 /** What became of the credits of those who sign in, in days before today. */
 const firstMovements: { age: number; reason: Movement['reason']; amount: number; en?: string; fr?: string }[] = [
   { age: 92, reason: 'allotted', amount: 2_500 },
-  { age: 64, reason: 'bought', amount: 1_000, en: 'Ten coffees', fr: 'Ten coffees' },
+  { age: 64, reason: 'bought', amount: 1_000, en: 'Ten coffees', fr: 'Dix cafés' },
   { age: 50, reason: 'spent', amount: -1_500, en: 'A day with our clients', fr: 'Journée avec nos clients' },
   { age: 33, reason: 'spent', amount: -1_200, en: 'Reading by candlelight', fr: 'Lecture aux chandelles' },
   { age: 32, reason: 'givenBack', amount: 1_200, en: 'Reading by candlelight', fr: 'Lecture aux chandelles' },

@@ -2,7 +2,7 @@ import { totalOf } from './bookingPrices.mts';
 import { bookings } from './bookings.mts';
 import type { Building } from './building.mts';
 import { condosWith } from './condos.mts';
-import { creditSettings } from './credits.mts';
+import { creditSettings, packId } from './credits.mts';
 import { atHour, dayAfter, today } from './days.mts';
 import { idOf } from './ids.mts';
 import { type Transaction, toTransaction } from './payments.mts';
@@ -25,7 +25,7 @@ const purchases: { age: number; hour: number; pack: string; status: string; isCr
 const planPurchases = (building: Building, condoId: string, userId: string): Transaction[] => {
   const { packForm = [], vat = 0 } = building.get(creditSettings, condoId) ?? {};
   return purchases.flatMap(({ age, hour, pack: name, status, isCredit = false }) => {
-    const pack = packForm.find((one) => one.name === name);
+    const pack = packForm.find(({ _id }) => _id === packId(name));
     if (!pack) return [];
     return toTransaction(building, {
       _id: idOf(`payment ${age} ${hour} of ${userId} in ${condoId}`),
@@ -35,7 +35,7 @@ const planPurchases = (building: Building, condoId: string, userId: string): Tra
       amount: pack.cost,
       isCredit,
       status,
-      products: [{ name: 'COMPANIES__INVOICE_CREDITS', title: name, quantity: 1, price: pack.cost / 100, vat }],
+      products: [{ name: 'COMPANIES__INVOICE_CREDITS', title: pack.name, quantity: 1, price: pack.cost / 100, vat }],
     });
   });
 };

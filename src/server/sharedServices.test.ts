@@ -39,7 +39,7 @@ beforeAll(async () => {
 
   const ask = await application.signInElsewhere('manager@brightlane.test');
   const people = `query ($condoId: String!, $searchBy: UserListQuery!) {
-    userList(condoId: $condoId, excludeBy: {}, searchBy: $searchBy) { page { items { _id emails { address } } } }
+    userList(condoId: $condoId, excludeBy: {}, searchBy: $searchBy) { page { items { _id } } }
   }`;
   findPeople = async (text) => (await ask(people, { condoId, searchBy: { text } })).data.userList.page.items;
 });
@@ -59,14 +59,19 @@ test('a manager invites an occupant, changes the address and takes the occupant 
   await saveOccupant(occupant);
   await expect(saveOccupant(occupant)).rejects.toMatchObject({ reason: 'Email already exists.' });
 
-  const [ida] = await findPeople('brandt');
-  const userId = ida?._id ?? '';
+  const { Meteor } = application;
+  const filterCriteria = { activeList: true, userType: 'occupant', searchText: 'brandt' };
+  const list = Meteor.subscribe('manager-user-list', { condoId, pageNumber: 0, id: 1, filterCriteria });
+  await list.wait();
+  const findIda = () => Meteor.collection('users').findOne({ 'profile.lastname': 'Brandt' });
+  const userId = findIda()?._id ?? '';
   const numbers = { telephone: '612345678', telCode: '33', tel2: '', tel2Code: '' };
   await editOccupantProfile({ userId, email: 'brandt@brightlane.test', ...numbers });
-  expect(await findPeople('brandt')).toEqual([{ _id: userId, emails: [{ address: 'brandt@brightlane.test' }] }]);
+  expect(findIda()?.emails).toEqual([{ address: 'brandt@brightlane.test' }]);
 
   await removeOccupant(userId, condoId);
-  expect(await findPeople('brandt')).toEqual([]);
+  expect(findIda()).toBeUndefined();
+  list.release();
 });
 
 test('who has asked to join a building is in it once a manager agrees', async () => {

@@ -16,7 +16,8 @@ const findEditable = (caller: Caller, userId: string) => {
   const { building, user } = caller;
   const edited = building.get(users, userId);
   const canEdit = (condoId: string) => hasRight(caller, condoId, 'trombi.edit');
-  if (!edited || (userId !== user._id && !edited.condos.some(canEdit))) throw new ServerError(403, 'Not allowed');
+  const isTheirs = edited && [...edited.condos, ...edited.pendings].some(canEdit);
+  if (!edited || (userId !== user._id && !isTheirs)) throw new ServerError(403, 'Not allowed');
   return edited;
 };
 
