@@ -2,7 +2,8 @@ import { type ComponentProps, useEffect, useEffectEvent } from 'react';
 import type { NavigationObject } from '~/navigation/types';
 import { NavigationButton } from './NavigationButton';
 
-interface PictureButton extends Pick<ComponentProps<typeof NavigationButton>, 'type' | 'disabled' | 'testID'> {
+interface PictureButton
+  extends Pick<ComponentProps<typeof NavigationButton>, 'type' | 'disabled' | 'badges' | 'testID'> {
   /** The name of the picture, or the label of a button whose type is "text". */
   value: string;
   'aria-label': string;

@@ -70,7 +70,7 @@ test.each([
   ['hold the place of the day', /\{0\}/, 'SELECTED_DAY_MENU'],
   ['are a hyphen', /^-$/, 'NO_PRICE'],
   ['are the sign of the euro', /^€$/, 'CURRENCY_UNIT'],
-  ['are addresses', /^https:\/\/\S+$/, 'SUPPORT_LINK FAQ_MANAGER FAQ_OCCUPANT'],
+  ['are addresses', /^\{\{help\}\}\/\S+$/, 'SUPPORT_LINK FAQ_MANAGER FAQ_OCCUPANT'],
 ])('some texts %s', (_, pattern, keys) => {
   expect(faults(keys.split(' '), (value) => pattern.test(String(value)))).toEqual([]);
 });

@@ -11,6 +11,7 @@ import { PvTag } from '~/components/PvTag';
 import { PvText } from '~/components/PvText';
 import { PvTextLink } from '~/components/PvTextLink';
 import { PvUserAvatar } from '~/components/PvUserAvatar';
+import { SwipeRow } from '~/components/SwipeRow';
 import { Case } from './Case';
 
 const noop = () => {};
@@ -42,6 +43,13 @@ export const Rows = () => {
         <PvArrowContainer hideBorder>
           <PvText title="Leads nowhere" />
         </PvArrowContainer>
+      </Case>
+      <Case name="row that a swipe opens">
+        <SwipeRow icon="trash" label="Delete the coffee" onPress={noop}>
+          <PvArrowContainer onPress={noop}>
+            <PvText title="Coffee (x2)" />
+          </PvArrowContainer>
+        </SwipeRow>
       </Case>
       <Case name="checkbox rows">
         <PvCheckboxRow label="Repeat every week" checked={isTicked} onSelect={setTicked} />

@@ -59,5 +59,5 @@ export const people: Pictures = {
   companyTab: 'invoice',
   payments: 'credit-card',
   paymentExpected: tinted('credit-card', 'yellow'),
-  pending3x: tinted('number-circle-three', 'yellow'),
+  pending3x: tinted('clock', 'yellow'),
 };

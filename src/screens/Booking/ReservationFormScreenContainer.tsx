@@ -9,7 +9,9 @@ import { ReservationFormScreen } from './ReservationFormScreen';
 import { type FormOpening, useBookingForm } from './useBookingForm';
 import { useBookingSubmission } from './useBookingSubmission';
 
-interface ReservationFormProps extends Pick<ScreenProps, 'componentId' | 'push' | 'setNavSubtitle'>, FormOpening {
+interface ReservationFormProps
+  extends Pick<ScreenProps, 'componentId' | 'push' | 'forModal' | 'setNavSubtitle'>,
+    FormOpening {
   resourceId: string;
   /** The booking to change; without it, a new one is made. */
   reservationId?: string;
@@ -21,9 +23,9 @@ interface LoadedFormProps extends Omit<ReservationFormProps, 'resourceId' | 'res
   load: BookingFormLoad;
 }
 
-const LoadedForm = ({ load, onDone, componentId, push, setNavSubtitle, ...opening }: LoadedFormProps) => {
+const LoadedForm = ({ load, onDone, componentId, push, forModal, setNavSubtitle, ...opening }: LoadedFormProps) => {
   const state = useBookingForm(load, opening);
-  const submission = useBookingSubmission({ state, load, onDone, componentId, push });
+  const submission = useBookingSubmission({ state, load, onDone, componentId, push, forModal });
   const { name } = state.resource;
   useEffect(() => setNavSubtitle(name ?? ''), [name, setNavSubtitle]);
   if (state.isPreparing) return <PvSpinner visible />;

@@ -2,7 +2,7 @@ import type { BookingDateObject } from '~/core/dates';
 import type { Attachment } from '~/server/attachments';
 import type { UserDocument } from '~/server/meteor/documents';
 import type { RecordedPromoCode } from './priceTypes';
-import type { ExtraServicesSelection, Known, OpenHoursEntry, ResourceDetails } from './resourceTypes';
+import type { ExtraServicesSelection, Known, OpenHoursEntry, PeriodName, ResourceDetails } from './resourceTypes';
 
 export type BookingStatus = 'pending' | 'pending_payment' | 'validated' | 'rejected' | 'cancelled';
 
@@ -33,6 +33,9 @@ export interface BookedService {
   note?: string;
   /** Of the whole line, in cents. */
   priceInclVat?: number;
+  unitPriceInclVat?: number;
+  /** A percentage. */
+  vat?: number | string | null;
 }
 
 interface BookingFields {
@@ -58,8 +61,10 @@ interface BookingFields {
   message: string;
   /** By their ids. */
   extraServices: Partial<Record<string, BookedService>>;
-  /** The lines of the resource's price, in cents. */
-  priceDetails: { priceInclVat: number }[];
+  /** The lines of the resource's price, in cents: so many hours, days, ... of a single unit. */
+  priceDetails: { priceInclVat: number; period?: PeriodName; quantity?: number; unitPriceInclVat?: number }[];
+  /** Of the resource, as a percentage. */
+  vat: number | string;
   currency: string;
   promoCode: string;
   reductions: BookingReductions;

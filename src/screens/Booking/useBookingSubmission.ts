@@ -50,7 +50,7 @@ const toSentForm = (form: BookingFormData): BookingFormData =>
 const checkoutPause = 1000;
 
 /** Tells once when the checkout has ended, also if it was left without a word. */
-const useCheckout = (componentId: string) => {
+const useCheckout = ({ componentId, forModal }: Pick<ScreenProps, 'componentId' | 'forModal'>) => {
   const end = useRef<() => void>(undefined);
   const isOnTop = useIsOnTop();
   const isFormShown = useRef(isOnTop);
@@ -74,6 +74,7 @@ const useCheckout = (componentId: string) => {
         screen: 'marketPlace.termsAndConditions',
         title: t('READ_AND_AGREE'),
         passProps: {
+          forModal,
           basketId: null,
           reservationId,
           summaryCustom: priceDatas,
@@ -91,7 +92,7 @@ interface LostAttempt {
   times: Pick<BookingFormData, 'startTime' | 'endTime'>;
 }
 
-interface Submission extends Pick<ScreenProps, 'componentId' | 'push'> {
+interface Submission extends Pick<ScreenProps, 'componentId' | 'push' | 'forModal'> {
   state: BookingFormState;
   load: BookingFormLoad;
   /** Called once a request has returned, whatever came of it. */
@@ -99,14 +100,14 @@ interface Submission extends Pick<ScreenProps, 'componentId' | 'push'> {
 }
 
 /** Books, or changes a booking, has it paid where need be, and shows the confirmation. */
-export const useBookingSubmission = ({ state, load, onDone, componentId, push }: Submission) => {
+export const useBookingSubmission = ({ state, load, onDone, push, ...screen }: Submission) => {
   const { form, resource, reservation: booking, priceDatas } = state;
   const { _id: userId, role } = useUser();
   const { isBusy, attempt } = useAttempt();
   const [paymentError, setPaymentError] = useState(false);
   const [bookedId, setBookedId] = useState<string>();
   const lostAttempt = useRef<LostAttempt>(undefined);
-  const pay = useCheckout(componentId);
+  const pay = useCheckout(screen);
 
   const showConfirmation = (reservationId: string) =>
     push({

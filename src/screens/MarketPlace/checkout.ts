@@ -1,7 +1,7 @@
 import type { BasketLine, MarketBasket, UsedMeans } from './basket';
 import type { BillingDetails, TransactionProduct } from './transaction';
 
-/** What has become of a payment. A refusal may be followed by a success. */
+/** What has become of a payment. A refusal may be followed by a success; by then the page has closed itself. */
 export type TellPayment = (
   transactionId: string | null,
   status: 'AUTHORISED' | null,
@@ -24,7 +24,7 @@ export interface PaymentPageProps {
 }
 
 /** A line of a receipt: those of baskets know their service too. */
-export type ReceiptLine = Partial<Omit<BasketLine, 'quantity'>> & { quantity?: string | number };
+export type ReceiptLine = Partial<Omit<BasketLine, 'quantity' | 'vat'>> & Pick<TransactionProduct, 'quantity' | 'vat'>;
 
 /** What a receipt shows; baskets have this form. */
 export interface ReceiptSummary extends UsedMeans, Pick<MarketBasket, 'allCodeReduc'> {

@@ -14,7 +14,7 @@ export const Wallet = {
   },
   screens: {
     index: { title: t('WALLET'), isRoot: true, showCondoPicker: true },
-    payzenWrapper: { title: t('PAYMENTS'), skipPermissions: true },
+    payzenWrapper: { load: () => import('./PaymentWrapperNew'), title: t('PAYMENTS'), skipPermissions: true },
     cardDetails: { title: t('CARDS_DETAILS') },
     transactions: { title: t('TRANSAC_HISTORY_TAB') },
     creditHistory: { title: t('OCCUPANTS__CREDIT_TRANSAC'), isModal: true },

@@ -117,8 +117,8 @@ export interface CondoDocument extends CollectionDocument {
   };
   workingDays?: number[];
   condoModuleSettings?: { signup?: { company?: boolean } };
-  /** Its parts, when they have addresses of their own. */
-  buildings?: { buildingId: string }[];
+  /** Its parts, when they have addresses of their own; older records only have their ids. */
+  buildings?: (string | { buildingId: string })[];
 }
 
 /** One building's rights, modules, settings or badges, under flat member names; `_id` is the building's id. */

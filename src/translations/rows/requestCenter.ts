@@ -185,7 +185,7 @@ export const requestCenter = {
     pt: 'mudou a localização para "{{to}}"',
   },
   RC_HISTORY_LOCATION_REMOVED: {
-    en: 'removed the location',
+    en: 'removed the location details',
     fr: "a supprimé l'emplacement",
     it: 'ha rimosso la posizione',
     es: 'ha quitado la ubicación',
@@ -255,6 +255,14 @@ export const requestCenter = {
     es: 'ha cambiado la subcategoría de "{{from}}" a "{{to}}"',
     de: 'hat die Unterkategorie von "{{from}}" zu "{{to}}" geändert',
     pt: 'mudou a subcategoria de "{{from}}" para "{{to}}"',
+  },
+  RC_HISTORY_SUB_CATEGORY_CHANGED_TO: {
+    en: 'changed the sub-category to "{{to}}"',
+    fr: 'a changé la sous-catégorie pour "{{to}}"',
+    it: 'ha cambiato la sottocategoria in "{{to}}"',
+    es: 'ha cambiado la subcategoría a "{{to}}"',
+    de: 'hat die Unterkategorie zu "{{to}}" geändert',
+    pt: 'mudou a subcategoria para "{{to}}"',
   },
   RC_HISTORY_SUB_CATEGORY_REMOVED: {
     en: 'removed the "{{from}}" sub-category',

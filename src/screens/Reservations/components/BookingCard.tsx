@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { IconLine } from '~/components/IconLine';
 import { PvButton } from '~/components/PvButton';
 import { PvImage } from '~/components/PvImage';
 import { PvText } from '~/components/PvText';
@@ -21,7 +22,6 @@ import {
 } from '../bookingTexts';
 import { useCheckIn } from '../useCheckIn';
 import { BookingStatus } from './BookingStatus';
-import { IconLine } from './IconLine';
 
 export interface BookingCardProps extends BookingNames, Pick<ScreenProps, 'push' | 'forModal'> {
   reservation: Booking;

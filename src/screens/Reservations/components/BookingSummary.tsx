@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { IconLine } from '~/components/IconLine';
 import { PvButton } from '~/components/PvButton';
 import { PvText } from '~/components/PvText';
 import { translateFloor, useCondo, useUser } from '~/core/buildings';
@@ -11,7 +12,6 @@ import type { LoadedBooking } from '../bookingDetailsService';
 import { getDateLines, getPersonText, getResourceName, getSizeFacts } from '../bookingDetailsTexts';
 import { getStatusPills } from '../bookingTexts';
 import { BookingStatus } from './BookingStatus';
-import { IconLine } from './IconLine';
 
 /** How a booking stands, and what was booked for whom, when and where. */
 export const BookingSummary = ({ loaded }: { loaded: LoadedBooking }) => {

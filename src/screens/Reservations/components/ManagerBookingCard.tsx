@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { IconLine } from '~/components/IconLine';
 import { PvImage } from '~/components/PvImage';
 import { PvTag } from '~/components/PvTag';
 import { PvText } from '~/components/PvText';
@@ -9,7 +10,6 @@ import { color, gStyles, wx } from '~/theme';
 import { getBookedForText, getDetailText, getStatusPills, getTags, getTimeSpan, isBookedByApi } from '../bookingTexts';
 import type { BookingCardProps } from './BookingCard';
 import { BookingStatus } from './BookingStatus';
-import { IconLine } from './IconLine';
 
 /** One of the building's bookings in a list, for its managers. */
 export const ManagerBookingCard = memo(({ reservation, users, companyNames, push }: BookingCardProps) => {

@@ -44,10 +44,13 @@ test.each<[Record<string, unknown>, boolean]>([
   [{ 'settings.open.to': { $exists: false } }, true],
   [{ count: { $in: [] } }, false],
   [{ tags: { $in: ['new', 'old'] } }, true],
-  // Only values of the same kind compare.
+  // Only values of the same kind compare, and dates with milliseconds.
   [{ count: { $gte: 0, $lt: 1 } }, true],
   [{ count: { $gt: 0 } }, false],
   [{ at: { $gt: day(4), $lte: day(5) } }, true],
+  [{ at: { $gte: day(5).getTime(), $lte: day(5).getTime() } }, true],
+  [{ at: { $gte: day(5).getTime() + 1 } }, false],
+  [{ count: { $lte: day(5) } }, true],
   [{ name: { $gte: 0 } }, false],
   [{ missing: { $lt: 5 } }, false],
   [{ $or: [{ name: 'Door' }, { count: { $eq: 0 } }] }, true],

@@ -1,4 +1,4 @@
-import { compare, type Fields, isEqual, isRecord, isSameKind } from './values';
+import { compare, type Fields, isEqual, isRecord, isSameKind, toInstant } from './values';
 
 type Test<Value> = (value: Value) => boolean;
 
@@ -18,8 +18,13 @@ const some =
 /** A missing field equals null. */
 const equals = (operand: unknown) => some((value) => isEqual(value ?? null, operand ?? null));
 
-const compares = (operand: unknown, test: Test<number>) =>
-  some((value) => isSameKind(value, operand) && test(compare(value, operand)));
+const compares = (operand: unknown, test: Test<number>) => {
+  const bound = toInstant(operand);
+  return some((value) => {
+    const point = toInstant(value);
+    return isSameKind(point, bound) && test(compare(point, bound));
+  });
+};
 
 const operators: Record<string, (operand: unknown) => Test<unknown[]>> = {
   $eq: equals,

@@ -30,3 +30,6 @@ export const compare = (a: unknown, b: unknown) => {
   if (first < second) return -1;
   return first > second ? 1 : 0;
 };
+
+/** What dates and milliseconds have in common: a bound may be the one where the documents hold the other. */
+export const toInstant = (value: unknown) => (value instanceof Date ? value.getTime() : value);

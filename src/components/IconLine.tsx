@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
-import { PvImage } from '~/components/PvImage';
-import { PvText } from '~/components/PvText';
 import { gStyles, wx } from '~/theme';
+import { PvImage } from './PvImage';
+import { PvText } from './PvText';
 
 interface IconLineProps {
   icon?: string;
@@ -12,7 +12,7 @@ interface IconLineProps {
   children?: ReactNode;
 }
 
-/** A fact about a booking, with the picture that stands for its kind. */
+/** A fact, a date or a place say, with the picture that stands for its kind. */
 export const IconLine = ({ icon, text, textStyle, children }: IconLineProps) => (
   <View style={styles.line}>
     {icon ? <PvImage name={icon} size={wx(16)} style={styles.icon} /> : null}

@@ -1,0 +1,153 @@
+import { useRef } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { showToast } from '~/components/alerts';
+import { DovraActionSheet } from '~/components/DovraActionSheet';
+import { IconLine } from '~/components/IconLine';
+import { Loaded } from '~/components/Loaded';
+import { PvButton } from '~/components/PvButton';
+import { PvPageContent } from '~/components/PvPageContent';
+import { useCondo } from '~/core/buildings';
+import { readDate } from '~/core/dates';
+import { useAttempt, useLoadable } from '~/core/hooks';
+import { getUserName } from '~/core/people';
+import { capitalize } from '~/core/texts';
+import { popScreen } from '~/navigation/operations';
+import type { ScreenProps } from '~/navigation/types';
+import { getErrorText } from '~/server/errorText';
+import { findConversation } from '~/server/messengerService';
+import { channel, usePublication, useRawCollection } from '~/server/meteor';
+import { gStyles, wx } from '~/theme';
+import { t } from '~/translations';
+import type { MarketOrderSeries } from '../order';
+import type { UserTransaction } from '../transaction';
+import { askToCancel } from './askToCancel';
+import { OrderInfo } from './components/OrderInfo';
+import { OrderPerson } from './components/OrderPerson';
+import { OrderRequest } from './components/OrderRequest';
+import { OrderSchedule } from './components/OrderSchedule';
+import { PaymentLines } from './components/PaymentLines';
+import { getManagerPaymentLines } from './orderPayment';
+import { archiveMarketReservation, loadServedOrder } from './ordersService';
+import { getManagerStatus, getTotal, getTranslatedTitle } from './orderTexts';
+import { getStart, hasStarted } from './orderTimes';
+
+interface ManagerOrderDetailsProps extends Pick<ScreenProps, 'componentId' | 'push'> {
+  orderId: string;
+  /** Opened from the orders that are over. */
+  isHistory?: boolean;
+}
+
+interface OrderToServeProps extends Omit<ManagerOrderDetailsProps, 'orderId'> {
+  order: MarketOrderSeries;
+  transaction: UserTransaction | null;
+}
+
+const tell = (error: unknown) => showToast({ type: 'error', text: getErrorText(error) });
+
+const OrderToServe = ({ order, transaction, isHistory, componentId, push }: OrderToServeProps) => {
+  const { _id: orderId, condoId, userId, archivedBy, use_recurring_service: isRecurring } = order;
+  const { currency } = useCondo(condoId);
+  const people = useRawCollection('users');
+  const { isBusy, attempt } = useAttempt();
+  const completionSheet = useRef<{ showSelector(): void }>(null);
+  const cancelSheet = useRef<{ showSelector(): void }>(null);
+
+  const status = getManagerStatus(order);
+  const isOver = status === 'UPCOMING' && order.use_time_slot && getStart(order).isBefore(readDate(), 'day');
+  const isOpen = !isHistory && !order.archivedAt;
+
+  const onOrderComplete = () =>
+    attempt(async () => {
+      try {
+        await archiveMarketReservation(orderId, condoId);
+        return popScreen(componentId);
+      } catch (error) {
+        return tell(error);
+      }
+    });
+  const onMessageOccupant = () =>
+    attempt(async () => {
+      try {
+        await push({ screen: 'messenger.conversation', passProps: await findConversation([userId], condoId, true) });
+      } catch (error) {
+        tell(error);
+      }
+    });
+  const cancel = (cancelAll: boolean) => askToCancel(push, order, cancelAll);
+  const cancelActions = isRecurring
+    ? [
+        { label: capitalize(t('CANCEL_THIS_ORDER')), action: () => cancel(false) },
+        { label: capitalize(t('CANCEL_SUBSCRIPTION')), action: () => cancel(true) },
+      ]
+    : [
+        { label: capitalize(t('YES')), action: () => cancel(false) },
+        { label: capitalize(t('NO')), action: () => undefined },
+      ];
+  return (
+    <>
+      <ScrollView>
+        <OrderInfo
+          order={order}
+          title={getTranslatedTitle(order)}
+          total={getTotal(order, currency)}
+          status={isOver ? undefined : status}
+        >
+          {archivedBy && archivedBy !== userId && (
+            <IconLine
+              icon="tabbarManager"
+              text={`${t('MARKETPLACE__HISTORY_HEADER_ARCHIVED_BY')}: ${getUserName(people[archivedBy])}`}
+            />
+          )}
+        </OrderInfo>
+        {userId && <OrderPerson heading={t('MARKETPLACE__BOOKED_BY')} userId={userId} />}
+        <PaymentLines lines={getManagerPaymentLines(order, transaction, currency)} />
+        {isRecurring && order.recurringReservations && <OrderSchedule reservations={order.recurringReservations} />}
+        <OrderRequest order={order} />
+        <View style={styles.buttons}>
+          {isOpen && (
+            <PvButton
+              useDisabledStyle
+              title={t('ORDER_COMPLETED')}
+              disabled={isBusy}
+              isLoading={isBusy}
+              onPress={() => completionSheet.current?.showSelector()}
+            />
+          )}
+          <PvButton borderFlat title={t('MESSAGE_OCCUPANT')} disabled={isBusy} onPress={onMessageOccupant} />
+          {isOpen && !hasStarted(order) && (
+            <PvButton
+              flat
+              isDestructive
+              title={t('DELETE_ORDER')}
+              disabled={isBusy}
+              onPress={() => cancelSheet.current?.showSelector()}
+            />
+          )}
+        </View>
+      </ScrollView>
+      <DovraActionSheet
+        ref={completionSheet}
+        title={t('HAVE_YOU_COMPLETED_SERVICE')}
+        actions={[
+          { label: t('COMPLETED'), action: onOrderComplete },
+          { label: t('NOT_COMPLETED'), action: () => undefined },
+        ]}
+      />
+      <DovraActionSheet ref={cancelSheet} title={t('DO_YOU_WANT_TO_DELETE')} actions={cancelActions} />
+    </>
+  );
+};
+
+/** An order for those who serve it, as it stood when the screen opened. */
+const MarketPlaceManagerOrderDetails = ({ orderId, ...props }: ManagerOrderDetailsProps) => {
+  usePublication(channel.marketPlaceReservationDetails, orderId); // brings who is concerned
+  const load = useLoadable(() => loadServedOrder(orderId), [orderId]);
+  return (
+    <PvPageContent border iphoneXMargin style={gStyles.utils.mainBackgroundFlex}>
+      <Loaded from={load}>{(loaded) => <OrderToServe {...props} {...loaded} />}</Loaded>
+    </PvPageContent>
+  );
+};
+export default MarketPlaceManagerOrderDetails;
+
+const styles = StyleSheet.create({ buttons: { gap: wx(8), padding: wx(16) } });

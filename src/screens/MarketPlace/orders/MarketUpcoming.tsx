@@ -1,0 +1,74 @@
+import { useMemo, useState } from 'react';
+import { Loaded } from '~/components/Loaded';
+import { PvFilterLine } from '~/components/PvFilterLine';
+import { useCondo, useCondoColors } from '~/core/buildings';
+import { readDate } from '~/core/dates';
+import { pushScreen } from '~/navigation/operations';
+import { channel, useCollection, usePublication } from '~/server/meteor';
+import { t } from '~/translations';
+import type { OrderDateFilter } from '../mpMenuSub';
+import { getVariantTitle } from '../service';
+import { OwnOrderList } from './components/OwnOrderList';
+import { UpcomingOrder } from './components/UpcomingOrder';
+import { getDayTime, isInFilter, openOrderFilter } from './orderFilter';
+import { getUpcomingRows } from './ownOrders';
+
+export interface OwnOrdersProps {
+  condoId: string;
+  /** Nothing is read before. */
+  shouldLoadData: boolean;
+}
+
+const UpcomingOrders = ({ condoId }: { condoId: string }) => {
+  const { currency } = useCondo(condoId);
+  const { primary } = useCondoColors();
+  const [filter, setFilter] = useState<OrderDateFilter>('upcoming');
+  const [text, setText] = useState('');
+  const [now] = useState(() => readDate());
+  const publication = usePublication(channel.marketPlaceReservationsDetails, condoId, filter || 'upcoming');
+  const orders = useCollection('marketReservations', { condoId });
+  const services = useCollection('marketServices', { condoId });
+  const rows = useMemo(() => {
+    const dayTime = getDayTime(now);
+    const open = orders.filter((order) => order.validatedAt && !order.archivedAt && isInFilter(order, filter, dayTime));
+    return getUpcomingRows(open, { text, filter, currency, now });
+  }, [orders, text, filter, currency, now]);
+  return (
+    <>
+      <PvFilterLine
+        bottomBorder
+        placeholder={t('SEARCH')}
+        onChangeText={setText}
+        icons={[
+          {
+            name: 'filter',
+            'aria-label': t('FILTER_BY'),
+            badge: filter || undefined,
+            badgeColor: primary,
+            onPress: () => openOrderFilter(filter, setFilter),
+          },
+        ]}
+      />
+      <Loaded from={publication}>
+        <OwnOrderList
+          rows={rows}
+          extraData={services}
+          renderOrder={(order) => (
+            <UpcomingOrder
+              order={order}
+              title={getVariantTitle(services, order.serviceId) || order.title}
+              currency={currency}
+              onPress={() => pushScreen({ screen: 'marketPlace.orderDetails', passProps: { orderId: order._id } })}
+            />
+          )}
+          isSearching={Boolean(text)}
+          emptyText={{ title: t('NO_SERVICES_PENDING'), subtitle: t('NO_SERVICES_PENDING_SUB') }}
+        />
+      </Loaded>
+    </>
+  );
+};
+
+/** What somebody has ordered, and not got yet. */
+export const MarketUpcoming = ({ condoId, shouldLoadData }: OwnOrdersProps) =>
+  shouldLoadData && <UpcomingOrders condoId={condoId} />;

@@ -1,0 +1,36 @@
+import { Meteor } from '~/server/meteor';
+import type { MarketOrderSeries } from '../order';
+import type { UserTransaction } from '../transaction';
+
+/** An order with each of its days. */
+export const getRecurringReservation = (orderId: string) =>
+  Meteor.call<MarketOrderSeries>('getRecurringReservation', orderId);
+
+/** The occupant has seen that an order was served. Nobody waits for it. */
+export const updateViewMPReservationComplete = (orderId: string) =>
+  void Meteor.call('updateViewMPReservationComplete', orderId).catch(() => undefined);
+
+/** The check number of the card that pays a subscription. */
+export const confirmSubscription = (orderId: string, cvc: string) => Meteor.call('confirmSubscription', orderId, cvc);
+
+/** Cancels one order, or the whole subscription to which it belongs. */
+export const cancelOrder = (orderId: string, reason: string, cancelAll: boolean) =>
+  Meteor.call(
+    cancelAll ? 'market-place-recurring-order-cancelation' : 'market-place-order-cancelation',
+    orderId,
+    reason,
+  );
+
+/** A manager has served the order. */
+export const archiveMarketReservation = (orderId: string, condoId: string) =>
+  Meteor.call('archiveMarketReservation', orderId, condoId);
+
+/** An order with its payment, if there was one. */
+export const loadServedOrder = async (orderId: string) => {
+  const order = await getRecurringReservation(orderId);
+  const { transactionId } = order;
+  const transaction = transactionId
+    ? await Meteor.call<UserTransaction | null>('getUserTransaction', transactionId)
+    : null;
+  return { order, transaction: transaction ?? null };
+};

@@ -1,0 +1,36 @@
+import type { UserTransaction } from '~/screens/MarketPlace';
+
+/** What the payment page posts. A card that was refused may be followed by one that pays. */
+export type PaymentMessage =
+  { name: 'success'; data: Pick<UserTransaction, '_id' | 'billingDetails'> } | { name: 'error'; data: string };
+
+const parse = (text: string): unknown => {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return undefined;
+  }
+};
+
+const decode = (text: string) => {
+  try {
+    return decodeURIComponent(decodeURI(text));
+  } catch {
+    return text;
+  }
+};
+
+/** A message of the page, which some of its versions encode; nothing for anything else that it posts. */
+export const readPaymentMessage = (text: string): PaymentMessage | undefined => {
+  const { name, data } = (parse(text) ?? parse(decode(text)) ?? {}) as { name?: unknown; data?: unknown };
+  if (name === 'error' && typeof data === 'string') return { name, data };
+  const { _id } = (data ?? {}) as { _id?: unknown };
+  return name === 'success' && typeof _id === 'string' ? ({ name, data } as PaymentMessage) : undefined;
+};
+
+/** Attempts at a payment, and payments that were given back. */
+const unpaid = ['REFUSED', 'ERROR', 'UNPAID', 'CANCELED_REFUNDED'];
+
+/** The payment among the records that wasn't there yet when the page opened. */
+export const findNewPayment = (records: readonly UserTransaction[], known: readonly string[]) =>
+  records.find(({ _id, status }) => !known.includes(_id) && !unpaid.includes(status.toUpperCase()));
