@@ -31,6 +31,6 @@ export const Trombi = {
     createPromo: { title: t('PROMO_CODES'), isModal: true },
     promoCodeLimit: { title: t('PROMO_LIMIT') },
     promoCodeDiscount: { title: t('PROMO_DISCOUNT') },
-    formOpeningTime: { title: t('OPENING_TIMES') },
+    formOpeningTime: { load: () => import('./OpeningTime'), title: t('OPENING_TIMES') },
   },
 } satisfies ModuleDescriptor;
