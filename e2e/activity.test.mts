@@ -1,6 +1,7 @@
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { idOf } from '../building-server/building/ids.mts';
+import { giveRole } from './giveRole.mts';
 import { type Building, logIn, openBuilding } from './harness.mts';
 
 let building: Building;
@@ -43,11 +44,7 @@ test('the activity of a building mixes every kind, and follows what is new and w
 
   for (const kind of ['• Events', '• Incidents', '• Classified ads', '• Post', '• Poll']) await scrollTo(page, kind);
 
-  const assistant = { userId: idOf(reader), condoId, roleId: idOf('role assistant') };
-  const query = `mutation ($userId: String!, $condoId: String!, $roleId: String!) {
-    editUserRole(userId: $userId, condoId: $condoId, roleId: $roleId) { _id }
-  }`;
-  await manager.ask(query, assistant);
+  await giveRole(building, reader, 'assistant', condoId);
   await page.getByText('• News').first().waitFor({ state: 'detached' });
   await page.getByText('• Incidents').first().waitFor();
 });

@@ -19,7 +19,7 @@ test('a document is opened, and one that is lost says so under its name', async 
   const page = await open();
   const saving = page.waitForEvent('download');
   await page.getByRole('button', { name: 'House rules.pdf' }).first().click();
-  assert.equal((await saving).suggestedFilename(), 'document.pdf');
+  assert.equal((await saving).suggestedFilename(), 'House rules.pdf');
   await page.getByRole('button', { name: 'Lost.docx' }).click();
   await page.getByText('404').waitFor();
 });

@@ -166,3 +166,25 @@ test('pages that are covered before they tell that they have come to rest stay w
   assert.equal(whileCovered, 'true');
   await page.waitForFunction(() => document.elementFromPoint(20, 285)?.textContent === 'What is past');
 });
+
+test('a swipe uncovers the button of a row, and another one covers it', async () => {
+  const page = await building.openPage({ hasTouch: true, isMobile: true }, '?Rows');
+  const session = await page.context().newCDPSession(page);
+  const row = page.getByRole('button', { name: 'Coffee (x2)' });
+  await row.scrollIntoViewIfNeeded();
+  const { x, y, width, height } = (await row.boundingBox()) ?? assert.fail();
+  const swipe = async (distance: number) => {
+    const start = { x: x + width / 2, y: y + height / 2 };
+    await session.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [start] });
+    for (let step = 1; step <= 5; step++) {
+      const touchPoints = [{ ...start, x: start.x + (distance * step) / 5 }];
+      await session.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints });
+    }
+    await session.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+    await page.waitForTimeout(400);
+    return Math.round(((await row.boundingBox())?.x ?? Number.NaN) - x);
+  };
+  assert.ok((await swipe(-120)) < -40);
+  await page.getByRole('button', { name: 'Delete the coffee' }).tap();
+  assert.equal(await swipe(120), 0);
+});

@@ -31,6 +31,7 @@ const filesAtOnce = Math.max(2, availableParallelism() / 2);
 let turn: Promise<unknown> | undefined;
 
 export interface Actor {
+  userId: string;
   /** Calls a realtime method. */
   call: Device['call'];
   /** Sends a GraphQL operation, and gives its data. */
@@ -43,7 +44,7 @@ export interface Building {
   /** The application on a new device. */
   openPage(options?: BrowserContextOptions, path?: string): Promise<Page>;
   /** Somebody else, who needs no page. */
-  actAs(email: string): Promise<Actor>;
+  actAs(email: string, password?: string): Promise<Actor>;
   /** What the pages wrote to the console as errors, and what they threw. */
   faults: string[];
   stop(): Promise<void>;
@@ -88,11 +89,12 @@ export const openBuilding = async (settings: Record<string, string> = {}): Promi
     faults,
     start,
     stop,
-    async actAs(email) {
+    async actAs(email, password) {
       const device = await connectDevice(port);
       others.push(device);
-      const { token } = await device.signIn(email);
+      const { id: userId, token } = await device.signIn(email, password);
       return {
+        userId,
         call: device.call,
         async ask(query, variables) {
           const response = await fetch(`http://graphql.localhost:${port}/`, {

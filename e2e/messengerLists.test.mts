@@ -3,6 +3,7 @@ import { after, before, test } from 'node:test';
 import type { Locator, Page } from 'playwright-core';
 import { idOf } from '../building-server/building/ids.mts';
 import { requestDetailId, requestTypeId } from '../building-server/building/requestTypes.mts';
+import { giveRole } from './giveRole.mts';
 import { type Building, menu, openBuilding, openService } from './harness.mts';
 
 let building: Building;
@@ -135,6 +136,18 @@ test('a search that finds nothing offers a new conversation, and the building gr
   await page.getByPlaceholder('Search').fill('WELCOME');
   await row(page, /Welcome to Brightlane House/).click();
   await page.getByText('Welcome! Here you can write').waitFor();
+  assert.deepEqual(building.faults, []);
+});
+
+test('whoever may write to nobody any more finds the messages closed, until they may again', async () => {
+  const page = await openMessages('amir.haddad');
+  const add = page.getByRole('button', { name: 'Create a new conversation' });
+  await add.waitFor();
+  await giveRole(building, 'amir.haddad@brightlane.test', 'assistant');
+  await page.getByRole('heading', { name: 'Restricted access' }).waitFor();
+  assert.equal(await add.count(), 0);
+  await giveRole(building, 'amir.haddad@brightlane.test', 'occupant');
+  await add.waitFor();
   assert.deepEqual(building.faults, []);
 });
 

@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { idOf } from '../building-server/building/ids.mts';
+import { giveRole } from './giveRole.mts';
 import { type Building, logIn, menu, openBuilding, pageAddress } from './harness.mts';
 
 let building: Building;
@@ -80,35 +81,15 @@ test('another building is chosen from the menu, has its own services, and is the
   await page.getByRole('button', { name: 'Canal Yard' }).waitFor();
 });
 
-/** As a manager does in the web application. */
-const giveRole = async (email: string, role: string) => {
-  const desk = await building.openPage();
-  const asking = desk.waitForRequest((request) => 'meteor-login-token' in request.headers());
-  await fillIn(desk, 'manager@brightlane.test');
-  const request = await asking;
-  const variables = { userId: idOf(email), condoId: idOf('Brightlane House'), roleId: idOf(`role ${role}`) };
-  const query = `mutation ($userId: String!, $condoId: String!, $roleId: String!) {
-    editUserRole(userId: $userId, condoId: $condoId, roleId: $roleId) { __typename }
-  }`;
-  const answer = await desk.evaluate(
-    async ([url, token, body]) => {
-      const headers = { 'content-type': 'application/json', 'meteor-login-token': token };
-      return (await fetch(url, { method: 'POST', headers, body })).text();
-    },
-    [request.url(), request.headers()['meteor-login-token'] ?? '', JSON.stringify({ query, variables })] as const,
-  );
-  assert.doesNotMatch(answer, /errors/);
-};
-
 test('a right taken away leaves the open menu at once', async () => {
   const page = await signIn('occupant@brightlane.test');
   await openMenu(page);
   const forum = page.getByRole('button', { name: 'Forum', exact: true });
   await forum.waitFor();
-  await giveRole('occupant@brightlane.test', 'reception');
+  await giveRole(building, 'occupant@brightlane.test', 'reception');
   await forum.waitFor({ state: 'detached' });
   await page.getByRole('button', { name: 'Guests', exact: true }).waitFor();
-  await giveRole('occupant@brightlane.test', 'occupant');
+  await giveRole(building, 'occupant@brightlane.test', 'occupant');
   await forum.waitFor();
 });
 

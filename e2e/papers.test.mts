@@ -39,7 +39,7 @@ test('useful documents are found by folder and name, and are no longer new once 
   await search(page, 'RULES');
   await row(page, /^First aid kits/).waitFor({ state: 'detached' });
   await row(page, /^The courtyard/).waitFor(); // lies in the folder of that name
-  assert.deepEqual(await save(page, /^House rules/), ['document.pdf', '%PDF-']);
+  assert.deepEqual(await save(page, /^House rules/), ['House rules.pdf', '%PDF-']);
   await row(page, /^First aid kits/).waitFor();
   await row(page, /^House rules$/).waitFor();
 
@@ -83,6 +83,6 @@ test('people find the papers that were filed for them, and what they owe', async
   await row(page, /^Remise des clés/).click();
   await page.getByRole('button', { name: 'Close' }).last().click();
   await search(page, 'quai lumiere');
-  assert.deepEqual(await save(page, /^Charges/), ['document.doc', '{\\rtf']);
+  assert.deepEqual(await save(page, /^Charges/), ['Charges de l’année.doc', '{\\rtf']);
   assert.deepEqual(building.faults, []);
 });

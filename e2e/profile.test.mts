@@ -87,6 +87,20 @@ test('troubleshooting sends a notification that arrives, also from a profile tha
   await page.getByText('Details', { exact: true }).waitFor();
 });
 
+test('the help and the legal pages open over the profile', async () => {
+  const page = await openProfile('occupant@brightlane.test', 'Olivia Bennett');
+  const pages = {
+    FAQ: 'Questions of occupants',
+    'Terms of service': 'Terms of service',
+    'Privacy policy': 'Privacy policy',
+  };
+  for (const [row, name] of Object.entries(pages)) {
+    await button(page, row).click();
+    await page.frameLocator('iframe').getByRole('heading', { name, exact: true }).waitFor();
+    await button(page, 'Close').click();
+  }
+});
+
 test('after signing out, the next user finds nothing of the former one', async () => {
   const page = await openProfile('student@brightlane.test', 'Maya Fitzgerald');
   await button(page, 'Log out').click();

@@ -56,6 +56,7 @@ test('a request says what its category demands before it can be sent, and brings
   assert.ok(await field(page, 'Category').isDisabled());
   await page.getByRole('tab', { name: 'Overview' }).click();
   await page.getByRole('button', { name: 'radiator.png' }).waitFor();
+  await page.getByText('This attachment will be automatically deleted 30 days after').waitFor();
   assert.deepEqual(building.faults, []);
 });
 

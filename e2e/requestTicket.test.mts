@@ -76,6 +76,40 @@ test('a ticket is open once a manager answers, and the occupant gets the answers
   assert.deepEqual(building.faults, []);
 });
 
+test('what colleagues did meanwhile shows once the application is back, and a ticket that they opened stays open', async () => {
+  const title = 'The door sings';
+  const id = await writeTicket(building, `${occupant}`, { title });
+  const desk = await openList(manager);
+  await row(desk, title).click();
+  await status(desk, 'New').waitFor();
+  const colleague = await building.actAs(`${assistant}`);
+  const setStatus = (value: number) =>
+    colleague.ask(
+      'mutation ($in: String!, $id: ObjectID!, $value: Int!) { changeRequestTicketStatus(condoId: $in, ticketId: $id, statusValue: $value) { _id } }',
+      { in: home, id, value },
+    );
+  await setStatus(2);
+  await write(desk, 'Which song?');
+  await status(desk, 'Open').waitFor();
+  await conversation(desk).getByText('Which song?').waitFor();
+  assert.equal(await desk.getByText('Not from here').count(), 0);
+
+  const show = (visibility: string) =>
+    desk.evaluate((value) => {
+      Object.defineProperty(document, 'visibilityState', { value, configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }, visibility);
+  await show('hidden');
+  await setStatus(3);
+  await show('visible');
+  await status(desk, 'Pending').waitFor();
+  await conversation(desk).getByText('from "Open" to "Pending"').waitFor();
+  await back(desk);
+  await row(desk, title).getByRole('img', { name: 'Pending' }).waitFor();
+  await row(desk, title).getByRole('img', { name: 'New', exact: true }).waitFor({ state: 'detached' });
+  assert.deepEqual(building.faults, []);
+});
+
 test('what the server does not get comes back into the input with its files', async () => {
   const desk = await openList(manager);
   await row(desk, 'Coffee on the carpet').click();

@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
+import { idOf } from '../building-server/building/ids.mts';
 import { addPhoto, type Building, logIn, menu, openBuilding, pageAddress } from './harness.mts';
 
 let building: Building;
@@ -30,7 +31,7 @@ const choose = async (page: Page, field: RegExp, option: string) => {
 const proveHumanity = (page: Page) => page.frameLocator('iframe').getByLabel("I'm not a robot").check();
 const send = (page: Page) => page.getByRole('button', { name: 'Sign up', exact: true }).click();
 
-test('newcomers are told what is wrong, keep what they typed, and wait for a manager', async () => {
+test('newcomers are told what is wrong, keep what they typed, and get in with a manager’s yes', async () => {
   const page = await openForm('occupant@brightlane');
   await page.getByText('Incorrect email').waitFor();
   await page.getByLabel('Email').fill('occupant@brightlane.test');
@@ -53,6 +54,10 @@ test('newcomers are told what is wrong, keep what they typed, and wait for a man
   await page.goto(pageAddress);
   await logIn(page, 'ada@brightlane.test', password);
   await page.getByRole('heading', { name: /Bright Lane/ }).waitFor();
+  const { userId } = await building.actAs('ada@brightlane.test', password);
+  const manager = await building.actAs('manager@brightlane.test');
+  await manager.call('newResidentUserConfirm', userId, idOf('Quai Lumière'));
+  await menu(page).waitFor();
 });
 
 test('who knows the code of a building is in at once', async () => {

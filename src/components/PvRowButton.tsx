@@ -16,6 +16,8 @@ export interface PvRowButtonProps {
   hideArrow?: boolean;
   arrowColor?: string;
   borderBottom?: boolean;
+  /** Of the title. */
+  numberOfLines?: number;
   style?: StyleProp<ViewStyle>;
   /** In place of the texts, where they don't say enough. */
   'aria-label'?: string;
@@ -33,13 +35,14 @@ export const PvRowButton = ({
   hideArrow,
   arrowColor,
   borderBottom,
+  numberOfLines = 1,
   style,
   'aria-label': label,
 }: PvRowButtonProps) => {
   const rowStyle = [styles.row, borderBottom && gStyles.border.bottom, style];
   const content = (
     <>
-      <Text numberOfLines={1} style={[gStyles.text.regular14, !rightText && gStyles.utils.flexShrink1]}>
+      <Text numberOfLines={numberOfLines} style={[gStyles.text.regular14, !rightText && gStyles.utils.flexShrink1]}>
         {title}
         {required && <RequiredMark />}
       </Text>

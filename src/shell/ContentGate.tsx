@@ -14,7 +14,7 @@ interface Props {
 export const ContentGate = ({ canSeeScreen, needsCondo, children }: Props) => {
   const { id } = useCondo();
   if (!canSeeScreen) return <PvRestrictedAccess />;
-  if (needsCondo && id === null) return <CondoPicker hideSelectAll />;
+  if (needsCondo && id === null) return <CondoPicker hideSelectAll dontDismiss />;
   if (needsCondo && id === undefined) return <PvSpinner visible />;
   return children;
 };

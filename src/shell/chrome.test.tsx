@@ -6,7 +6,7 @@ import { findServersAt } from '~/core/config/testing/findServersAt';
 import { updateFlags } from '~/core/updates/state';
 import { setMainNavigator } from '~/navigation/NavigationRoot';
 import type { FoundScreenId } from '~/navigation/operations';
-import { pushScreen, startSinglePageApp } from '~/navigation/operations';
+import { pushScreen, showModal, startSinglePageApp } from '~/navigation/operations';
 import { registerModules } from '~/navigation/registry';
 import type { ScreenComponent, ScreenProps } from '~/navigation/types';
 import { deviceStorage } from '~/platform/storage';
@@ -88,6 +88,7 @@ beforeEach(async () => {
 });
 
 const push = (name: string) => act(() => pushScreen({ screen: `test.${name}` as FoundScreenId }));
+const present = (name: string) => act(() => showModal({ screen: `test.${name}` as FoundScreenId }));
 
 test('a screen sets its own title, buttons and way out', async () => {
   await push('selfMade');
@@ -132,9 +133,12 @@ test('a screen is shown to those who hold one of its rights only', async () => {
   expect(screen.getByTestId('screen-title')).toBeTruthy();
 });
 
-test('a screen of one building asks for it while all are selected', async () => {
+test.each([
+  ['pushed', push],
+  ['opened as a modal', present],
+])('a screen of one building, %s, asks for it while all are selected', async (_, open) => {
   await act(async () => void changeToCondo(null));
-  await push('single');
+  await open('single');
   expect(screen.queryByText('Plain content')).toBeNull();
   await fireEvent.press(await screen.findByRole('button', { name: /Canal Yard/ }));
   expect(await screen.findByText('Plain content')).toBeTruthy();

@@ -26,9 +26,10 @@ export const openFile = async (attachment: Attachment, fileGroup = [attachment],
     });
     return undefined;
   }
-  const { ext, mime } = attachment;
+  const { ext, mime, name } = attachment;
+  const extension = cleanFileExt(ext || mime?.split('/')[1] || '');
   try {
-    await openDocument(getAttachmentUri(attachment, section), cleanFileExt(ext || mime?.split('/')[1] || ''));
+    await openDocument(getAttachmentUri(attachment, section), extension, name ?? undefined);
     return undefined;
   } catch (error) {
     return error instanceof Error ? error.message : String(error);

@@ -12,6 +12,7 @@ import { SummaryRow } from './SummaryRow';
 import { type Deductions, listDeductions } from './summaryTexts';
 
 export { ReservationSummaryDetails } from './ReservationSummaryDetails';
+export { SummaryRow } from './SummaryRow';
 export type { SummaryGroup, SummaryLine, SummaryVat } from './summaryTypes';
 
 interface ReservationSummaryProps extends SummaryDetails, Deductions {

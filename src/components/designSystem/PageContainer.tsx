@@ -24,7 +24,8 @@ export const PageContainer = ({ iphoneXMargin, disableScroll = false, style, ...
 
 /** The same look for pages that draw the frame themselves. */
 export const PageContainerStyle = StyleSheet.create({
-  frame: { flex: 1, paddingHorizontal: space('s'), backgroundColor: themeColor('surface') },
-  content: { gap: space('m'), paddingVertical: space('s') },
+  frame: { flex: 1, backgroundColor: themeColor('surface') },
+  // In here, so that the touch areas at the edge have room: the page could be moved aside by what hangs out.
+  content: { gap: space('m'), padding: space('s') },
   margin: { marginBottom: IPHONE_X_NO_BASEL },
 });

@@ -37,6 +37,7 @@ export const appConfig = () => {
     api_server: `${http}${hosts.api}`,
     cgu_page: `${webApplication}/terms-of-service/`,
     pp_page: `${webApplication}/privacy-policy/`,
+    help_center: `${http}${settings.helpHost || `help.${settings.domain}`}`,
     websocket_domain: `${ws}${hosts.mobile}`,
     graphql: `${http}graphql.${hosts.graphql}`,
     graphqlws: `${ws}graphql.${hosts.graphql}/graphql`,

@@ -21,6 +21,8 @@ export const buildSettings = () => ({
   formerDomain: process.env.EXPO_PUBLIC_FORMER_DOMAIN || '',
   /** Host of the client's web application. */
   webHost: process.env.EXPO_PUBLIC_WEB_HOST || '',
+  /** Host of the help pages, if they lie elsewhere than at the product's servers. */
+  helpHost: process.env.EXPO_PUBLIC_HELP_HOST || '',
 
   /** Display name of the client's application. */
   name: process.env.EXPO_PUBLIC_NAME || 'Bright Lane',

@@ -5,9 +5,9 @@ import { nameFile, toFileName } from './nameFile';
 
 export { forgetDocuments } from './folder';
 
-/** Fetches a file, and shows it in the phone's own viewer. */
-export const openDocument = async (address: string, extension: string) => {
-  const file = new File(createDocumentFolder(randomUUID()), nameFile('document', extension));
+/** Fetches a file, and shows it in the phone's own viewer under its name. */
+export const openDocument = async (address: string, extension: string, name = '') => {
+  const file = new File(createDocumentFolder(randomUUID()), nameFile(name, extension));
   await File.downloadFileAsync(address, file);
   await file.preview();
 };

@@ -1,4 +1,4 @@
-import { toFileName } from './nameFile';
+import { nameFile, toFileName } from './nameFile';
 
 it.each([
   ['Invoice März 2026 (2).pdf', 'Invoice März 2026 (2).pdf'],
@@ -10,4 +10,13 @@ it.each([
   [`${'a'.repeat(300)}.pdf`, `${'a'.repeat(96)}.pdf`],
 ])('%j becomes %j', (name, expected) => {
   expect(toFileName(name)).toBe(expected);
+});
+
+it.each([
+  ['House rules.PDF', 'pdf', 'House rules.pdf'],
+  ['Charges de l’année', 'doc', 'Charges de l’année.doc'],
+  ['Minutes 1.2', 'p/df', 'Minutes 1.2.pdf'],
+  ['', 'pdf', 'document.pdf'],
+])('%j as a file of the kind %j is called %j', (name, extension, expected) => {
+  expect(nameFile(name, extension)).toBe(expected);
 });

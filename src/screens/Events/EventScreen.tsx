@@ -47,7 +47,7 @@ const EventScreen = ({ currentDate, setButtons }: EventScreenProps) => {
     list.current?.scrollToDay(dateString);
   }, []);
 
-  if (!condoId) return <CondoPicker hideSelectAll />;
+  if (!condoId) return <CondoPicker hideSelectAll dontDismiss />;
   return (
     <View style={styles.page}>
       <PvCalendar

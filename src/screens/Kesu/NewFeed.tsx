@@ -173,7 +173,7 @@ export const NewFeed = ({ setButtons, toggleHeader }: Chrome) => {
   if (condoId) return <CondoFeed {...{ condoId, setButtons, toggleHeader }} />;
   return (
     <View style={styles.picker}>
-      <CondoPicker hideSelectAll />
+      <CondoPicker hideSelectAll dontDismiss />
     </View>
   );
 };

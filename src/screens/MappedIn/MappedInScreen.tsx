@@ -29,6 +29,6 @@ const MappedInScreen = () => {
   const { id } = useCondo();
   const { mappedInUrl } = buildSettings();
   if (!mappedInUrl) return <UnbuiltScreen />;
-  return id ? <MappedIn key={id} condoId={id} mappedInUrl={mappedInUrl} /> : <CondoPicker hideSelectAll />;
+  return id ? <MappedIn key={id} condoId={id} mappedInUrl={mappedInUrl} /> : <CondoPicker hideSelectAll dontDismiss />;
 };
 export default MappedInScreen;

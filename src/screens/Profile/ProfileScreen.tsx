@@ -18,6 +18,7 @@ import { device } from '~/platform/device';
 import { space } from '~/theme/design';
 import { t } from '~/translations';
 import { changeAvatar } from './account/changeAvatar';
+import { findHelp } from './account/findHelp';
 import { findLegalText } from './account/findLegalText';
 import { logOut } from './account/logOut';
 import { useAccountDeletion } from './account/useAccountDeletion';
@@ -102,7 +103,7 @@ export default function ProfileScreen({ push }: Pick<ScreenProps, 'push'>) {
           <Row
             icon="module-support"
             label={t(isManager ? 'FAQ_MA' : 'FAQ')}
-            onPress={() => setPage(t(isManager ? 'SUPPORT_LINK' : 'FAQ_OCCUPANT'))}
+            onPress={() => setPage(findHelp(isManager ? 'SUPPORT_LINK' : 'FAQ_OCCUPANT'))}
           />
           {documentsScreen && (
             <Row icon="file-document" label={t('DOCUMENTS')} onPress={() => void push({ screen: documentsScreen })} />

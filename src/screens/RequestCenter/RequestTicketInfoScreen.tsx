@@ -5,6 +5,7 @@ import { PvPageContent } from '~/components/PvPageContent';
 import { PvScrollableTabBarView, TabPage } from '~/components/PvScrollableTabBarView';
 import { changeToCondo, getSelectedCondoId } from '~/core/buildings';
 import type { ScreenProps } from '~/navigation/types';
+import { watchForeground } from '~/platform/appState';
 import { t } from '~/translations';
 import RequestTicketFormContainer from './RequestTicketFormContainer';
 import { RequestTicketOverview } from './RequestTicketOverview';
@@ -23,6 +24,11 @@ const RequestTicketInfoScreen = ({ ticketId, setButtons }: RequestTicketInfoScre
     if (!condoId) return;
     if (condoId !== getSelectedCondoId()) changeToCondo(condoId, true);
     void requestCenterService.addViewStamp(ticketId);
+    // The conversation then tells what others have done meanwhile.
+    return watchForeground(async () => {
+      await requestCenterService.addViewStamp(ticketId);
+      await requestCenterService.renewTicket(condoId, ticketId);
+    });
   }, [ticketId, condoId]);
 
   if (isMissing) return <Pv404NotFound setButtons={setButtons} />;

@@ -11,6 +11,11 @@ test.each([
     { from: { labels: { fr: 'Chauffage', it: 'x' } }, to: { labels: { en: 'Lighting', fr: 'Lumière' } } },
     'changed the category from "Chauffage" to "Lighting"',
   ],
+  [
+    'SUB_CATEGORY_CHANGED',
+    { from: null, to: { labels: { en: 'Radiator' } } },
+    'changed the sub-category to "Radiator"',
+  ],
   ['SUB_CATEGORY_REMOVED', { from: { labels: { en: 'Radiator' } } }, 'removed the "Radiator" sub-category'],
   [
     'REQUEST_OPENED',
@@ -26,7 +31,7 @@ test.each([
     'changed the location from "Mill - 2 - Kitchen" to "Mill - 2 - Second"',
   ],
   ['LOCATION_CHANGE', { from: null, to: { building: mill } }, 'changed the location to "Mill"'],
-  ['LOCATION_CHANGE', { from: { building: mill }, to: {} }, 'removed the location'],
+  ['LOCATION_CHANGE', { from: { building: mill }, to: {} }, 'removed the location details'],
   ['ASSIGNEES_ADDED', { from: [], to: [ada, ben] }, 'assigned this request to Ada Byron, Ben'],
   ['WATCHERS_UPDATED', { to: ['all'] }, 'added all users as a watcher'],
   ['INTERVENTION_CHANGE', { from: false, to: true }, 'changed the intervention consent from "No" to "Yes"'],

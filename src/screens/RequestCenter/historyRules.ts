@@ -42,17 +42,22 @@ const tellPlace = (change: Change<Place>) => {
   return tell(getPlaceText(change.from) ? 'LOCATION_CHANGE' : 'LOCATION_CHANGE_TO', change, getPlaceText);
 };
 
+const tellSubCategory = (change: Change<Labelled>, getLabel: (value?: Labelled) => string) =>
+  tell(change.from ? 'SUB_CATEGORY_CHANGED' : 'SUB_CATEGORY_CHANGED_TO', change, getLabel);
+
 type Entry = Pick<RequestCenterTicketHistoryItemFragment, 'action' | 'extraData'>;
 
 /** What somebody did to a ticket, as the rest of a sentence that begins with the name. */
 export const getHistoryLabel = ({ action, extraData }: Entry, condoInfo?: CondoInfo) => {
   const change = extraData ?? {};
+  const getLabel = (value?: Labelled) => translateLabel(value?.labels, condoInfo);
   switch (action) {
     case 'CATEGORY_CHANGE':
-    case 'SUB_CATEGORY_CHANGED':
     case 'SUB_CATEGORY_REMOVED':
     case 'PRIORITY_CHANGE':
-      return tell(action, change as Change<Labelled>, (value) => translateLabel(value?.labels, condoInfo));
+      return tell(action, change as Change<Labelled>, getLabel);
+    case 'SUB_CATEGORY_CHANGED':
+      return tellSubCategory(change as Change<Labelled>, getLabel);
     case 'REQUEST_OPENED':
     case 'REQUEST_SOLVED':
     case 'REQUEST_ARCHIVED':

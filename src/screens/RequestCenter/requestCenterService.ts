@@ -3,6 +3,7 @@ import {
   ChangeRequestTicketStatusDocument,
   CreateRequestTicketDocument,
   type CreateRequestTicketMutationVariables,
+  GetRequestCenterTicketDetailDocument,
   UpdateRequestTicketAssigneesDocument,
   UpdateRequestTicketDocument,
   type UpdateRequestTicketMutationVariables,
@@ -11,7 +12,7 @@ import {
 } from '~/graphql';
 import { ApolloClient } from '~/server/graphql';
 
-/** What changes tickets. All answer the whole ticket, which every open view of it then shows. */
+/** What changes tickets. The changes answer the whole ticket, which every open view of it then shows. */
 export const requestCenterService = {
   createRequestTicket: async (formData: CreateRequestTicketMutationVariables['formData']) => {
     const { data } = await ApolloClient.Client.mutate({
@@ -32,6 +33,12 @@ export const requestCenterService = {
       mutation: UpdateRequestTicketAssigneesDocument,
       variables: { condoId, ticketId, userIds },
     }),
+  /** Reads a ticket anew, for every open view of it. Nothing when it can't be had. */
+  renewTicket: async (condoId: string, id: string) => {
+    const query = GetRequestCenterTicketDetailDocument;
+    const asking = ApolloClient.Client.query({ query, variables: { condoId, id }, fetchPolicy: 'network-only' });
+    return (await asking.catch(() => undefined))?.data?.requestTicket;
+  },
   /** Without it the ticket goes on being marked as changed, so a failure isn't told. */
   addViewStamp: (targetId: string) =>
     ApolloClient.Client.mutate({

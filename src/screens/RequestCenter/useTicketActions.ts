@@ -24,8 +24,15 @@ export const useTicketActions = ({ _id: ticketId, status, ...ticket }: RequestCe
       await requestCenterService.updateRequestTicketStatus(condoId, ticketId, value);
     } catch (error) {
       showToast({ type: 'error', text: getErrorText(error) });
+      void requestCenterService.renewTicket(condoId, ticketId); // others may have changed it
     }
     await refresh();
+  };
+
+  /** A manager's first word opens the ticket, unless a colleague was quicker. */
+  const openTicket = async () => {
+    const current = await requestCenterService.renewTicket(condoId, ticketId);
+    await (current?.status?.value === RequestCenterStatus.NEW ? changeStatus(RequestCenterStatus.OPEN) : refresh());
   };
 
   /** Answers whether the comment is on the server; else the input gets it back. */
@@ -35,9 +42,8 @@ export const useTicketActions = ({ _id: ticketId, status, ...ticket }: RequestCe
       const files = await storeFiles('incident', [...kept, ...picked], { condoId });
       if (!text && files.length === 0) return false; // the user knows which files failed
       await postAcomment('requestCenter', condoId, ticketId, text, channel, files);
-      // A manager's first word opens the ticket.
-      const isOpening = status?.value === RequestCenterStatus.NEW && isManager && canManage;
-      await (isOpening ? changeStatus(RequestCenterStatus.OPEN) : refresh());
+      const isNew = status?.value === RequestCenterStatus.NEW;
+      await (isNew && isManager && canManage ? openTicket() : refresh());
       return true;
     } catch (error) {
       Alerts.alert(t('MSG_POST_ERROR_TITLE'), getErrorText(error, t('MSG_POST_ERROR_TEXT')));

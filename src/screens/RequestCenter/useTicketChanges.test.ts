@@ -10,6 +10,7 @@ test('a field shows what was chosen until that is answered for, and what was cho
     answers.push(answer);
     return answer.promise;
   });
+  jest.spyOn(requestCenterService, 'renewTicket').mockResolvedValue(undefined);
   const ticket = { _id: 'lamp', condoId: 'house' } as RequestCenterTicket;
   const { result } = await renderHook(() => useTicketChanges(ticket));
   await act(() => void result.current.updateField({ priorityId: 'high', subCategoryId: null }));

@@ -38,6 +38,7 @@ export const useTicketChanges = ({ _id, condoId: ticketCondoId }: RequestCenterT
       void refresh();
     } catch (error) {
       showToast({ type: 'error', text: getErrorText(error, t('FAILED_CHANGES')) });
+      void requestCenterService.renewTicket(condoId, _id); // others may have changed it
     }
     setChanges((former) => withoutSent(former, change));
   };

@@ -25,20 +25,16 @@ import { updateUsefulDocumentView } from './usefulDocumentsService';
 const openDetails = ({ _id, name }: UsefulDocument) =>
   pushScreen({ screen: 'usefulDocs.details', passProps: { docId: _id, name } });
 
-interface FolderProps {
-  section: Section;
-  onOpen: (document: UsefulDocument) => void;
-}
-
-const Folder = ({ section: { title, documents }, onOpen }: FolderProps) => (
+const FolderHeading = ({ title, documents }: Section) => (
   <View>
-    {title ? <PvText title={title} role="heading" style={[gStyles.text.bold16, gStyles.pv8h16, gStyles.mt8]} /> : null}
-    {documents.map((document) => (
-      <UsefulDocumentRow key={document._id} document={document} onPress={() => onOpen(document)} />
-    ))}
+    <PvText title={title} role="heading" style={[gStyles.text.bold16, gStyles.pv8h16, gStyles.mt8]} />
     {documents.length === 0 && <PvText title={t('SECTION_NO_DOC')} style={[gStyles.text.gray14, gStyles.pv8h16]} />}
   </View>
 );
+
+/** Each folder before its documents. */
+const listRows = (sections: readonly Section[]): (Section | UsefulDocument)[] =>
+  sections.flatMap((section) => (section.title ? [section, ...section.documents] : section.documents));
 
 const EmptyList = () => {
   const reader = useUser().role === 'manager' ? 'MANAGER' : 'OCCUPANT';
@@ -62,8 +58,8 @@ const UsefulDocuments = ({ condoId }: { condoId: string }) => {
   // A folder can go while it is chosen.
   const filter = folders.some(({ _id }) => _id === chosen) ? chosen : allFolders;
   const isNarrowed = query !== '' || filter !== allFolders;
-  const sections = useMemo(
-    () => parseSectionData(folders, documents, { query, filter }),
+  const rows = useMemo(
+    () => listRows(parseSectionData(folders, documents, { query, filter })),
     [folders, documents, query, filter],
   );
 
@@ -103,15 +99,21 @@ const UsefulDocuments = ({ condoId }: { condoId: string }) => {
             'aria-label': t('FILTER_BY'),
             badge: filter !== allFolders,
             badgeColor: 'primary',
-            disabled: folders.length === 0 || sections.length === 0,
+            disabled: folders.length === 0 || rows.length === 0,
             onPress: chooseFolder,
           },
         ]}
       />
       <RowList
-        data={sections}
-        keyExtractor={({ id }) => id}
-        renderItem={({ item }) => <Folder section={item} onOpen={openDocumentDetails} />}
+        data={rows}
+        keyExtractor={(row) => ('documents' in row ? `folder ${row.id}` : row._id)}
+        renderItem={({ item }) =>
+          'documents' in item ? (
+            <FolderHeading {...item} />
+          ) : (
+            <UsefulDocumentRow document={item} onPress={() => openDocumentDetails(item)} />
+          )
+        }
         ListEmptyComponent={isNarrowed ? <PvEmptyData title={t('NO_BREAK_RESULT')} /> : <EmptyList />}
       />
       <PvSpinner visible={isOpening} />

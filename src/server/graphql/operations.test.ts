@@ -53,12 +53,13 @@ const runAll = async (operations: Operation[], answers: Map<DocumentNode, unknow
   return empty;
 };
 
-/** Nothing is the right answer: a link that was never sent, no outside guest system, sensors of another provider. */
+/** Nothing is the right answer: a link never sent, no outside guest system, others' sensors, a manager without a rent. */
 const rightlyEmpty = [
   'ValidateEmail: CombinedGraphQLErrors: token_not_found',
   'GetIntegrationsByService',
   'getZebreLocations',
   'getUbigreenLocations',
+  'GetUsersPaymentsList',
 ];
 
 test('every query and mutation is answered, with the variables that the screens send', async () => {

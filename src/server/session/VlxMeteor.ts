@@ -12,7 +12,7 @@ import { MeteorMonitor } from '~/server/trafficMonitor';
 import { endDefaultPublication, followDefaultPublication } from './defaultPublication';
 import { Session } from './Session';
 import { leaveDevice, startSessionServices, stopSessionServices } from './services';
-import { tellLackOfBuilding } from './waitingRoot';
+import { enterOnceAccepted, tellLackOfBuilding } from './waitingRoot';
 
 const selectionTime = 2000;
 
@@ -42,8 +42,11 @@ class VlxMeteorService {
     Meteor.watchLoginStatusChange().subscribe(({ loggedIn, isRefused }) => {
       const change = ++this.#change;
       const isLatest = () => change === this.#change;
-      // Only a new login waits for a building.
-      if (loggedIn && !this.#hasLogin) tellLackOfBuilding();
+      // Only a new login waits for a building, or for a manager's yes.
+      if (loggedIn && !this.#hasLogin) {
+        tellLackOfBuilding();
+        enterOnceAccepted();
+      }
       this.#hasLogin = loggedIn;
       (loggedIn ? this.#start(isLatest) : this.#stop()).catch((error) => {
         if (isLatest()) console.warn('The change of login was not carried through', error);

@@ -9,7 +9,7 @@ import {
 } from './condoRules';
 
 const condos: CondoDocument[] = [
-  { _id: 'mill', name: 'The Mill', buildings: [{ buildingId: 'east' }, { buildingId: 'west' }] },
+  { _id: 'mill', name: 'The Mill', buildings: [{ buildingId: 'east' }, 'west'] },
   { _id: 'lock', name: 'Lock House', buildings: [] },
 ];
 

@@ -25,9 +25,10 @@ export interface CondoEntry {
 /** One entry for each part of a building, or for the building where it has no parts. */
 export const filterCondo = (condos: readonly CondoDocument[], forCondo?: string): CondoEntry[] => {
   if (forCondo) return [{ condoId: forCondo }];
-  return condos.flatMap(({ _id: condoId, buildings = [] }) =>
-    buildings.length > 0 ? buildings.map(({ buildingId }) => ({ condoId, buildingId })) : { condoId },
-  );
+  return condos.flatMap(({ _id: condoId, buildings = [] }) => {
+    if (buildings.length === 0) return { condoId };
+    return buildings.map((part) => ({ condoId, buildingId: typeof part === 'string' ? part : part.buildingId }));
+  });
 };
 
 /** What a building knows of somebody, who may still wait to be let in. */

@@ -27,7 +27,7 @@ export const DocumentRow = ({ title, date, place, disabled, onPress }: DocumentR
     <View style={styles.content}>
       <View style={styles.heading}>
         <PvText title={title} numberOfLines={2} style={[gStyles.text.bold14, gStyles.utils.flexShrink1]} />
-        <PvText title={date} numberOfLines={1} style={gStyles.text.gray12} />
+        <PvText title={date} numberOfLines={1} style={[gStyles.text.gray12, styles.date]} />
       </View>
       {place ? <Detail icon="building" text={place} /> : null}
       <Detail icon="attachment" text={`1 ${t('ATTACHMENT')}`} />
@@ -38,5 +38,6 @@ export const DocumentRow = ({ title, date, place, disabled, onPress }: DocumentR
 const styles = StyleSheet.create({
   content: { flex: 1, gap: wx(4) },
   heading: { flexDirection: 'row', justifyContent: 'space-between', gap: wx(8) },
+  date: { flexShrink: 0 },
   detail: { flexDirection: 'row', alignItems: 'center', gap: wx(8) },
 });

@@ -38,7 +38,8 @@ const GedDocument = ({ user }: GedDocumentProps) => {
 
   const open = async ({ fileLink, fileName }: GedDocumentEntry) => {
     try {
-      await openDocumentBytes(await getGedDocumentData(condoId, userId, fileLink), fileName);
+      const name = fileName.slice(fileName.lastIndexOf('/') + 1); // some come with their folder
+      await openDocumentBytes(await getGedDocumentData(condoId, userId, fileLink), name);
     } catch (error) {
       console.warn('A document was not opened', error);
       tellFileFailure(error);

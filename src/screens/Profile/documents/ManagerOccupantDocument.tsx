@@ -37,7 +37,7 @@ const open = async (document: FiledDocument) => {
     return;
   }
   try {
-    await openDocument(getAddress(document), getFileExtension(document));
+    await openDocument(getAddress(document), getFileExtension(document), document.title);
   } catch (error) {
     console.warn('A document was not opened', error);
     tellFileFailure(error);

@@ -55,7 +55,7 @@ const PvReportMisconduct = ({ componentId, setButtons }: Pick<ScreenProps, 'comp
     await closeForm(componentId);
   };
 
-  if (!condoId) return <CondoPicker hideSelectAll />;
+  if (!condoId) return <CondoPicker hideSelectAll dontDismiss />;
   return (
     <EditingForm form={form} error={error} onData={send}>
       <Cmp.ManagerInput

@@ -27,6 +27,7 @@ import { color, gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import { canChangePassword } from '../account/accountRules';
 import { changeAvatar } from '../account/changeAvatar';
+import { findHelp } from '../account/findHelp';
 import { findLegalText } from '../account/findLegalText';
 import { logOut } from '../account/logOut';
 import { useDocumentsScreen } from '../documents/useDocumentsScreen';
@@ -103,7 +104,7 @@ const OldProfileScreen = ({ push, setButtons }: Pick<ScreenProps, 'push' | 'setB
           </PvTouchable>
         </View>
         <View style={styles.name}>
-          <PvText role="heading" title={getUserName(user)} style={[gStyles.text.bold18, gStyles.utils.flexShrink1]} />
+          <PvText role="heading" title={getUserName(user)} style={styles.nameText} />
           <PvImageTouchable
             name="edit"
             aria-label={t('EDIT_CONTACT')}
@@ -148,11 +149,13 @@ const OldProfileScreen = ({ push, setButtons }: Pick<ScreenProps, 'push' | 'setB
           </Section>
         )}
         <Section>
-          {isManager && <ActionButton icon="support" title={t('SUPPORT')} onPress={() => setPage(t('SUPPORT_LINK'))} />}
+          {isManager && (
+            <ActionButton icon="support" title={t('SUPPORT')} onPress={() => setPage(findHelp('SUPPORT_LINK'))} />
+          )}
           <ActionButton
             icon="FAQ"
             title={t(isManager ? 'FAQ_MA' : 'FAQ')}
-            onPress={() => setPage(t(isManager ? 'FAQ_MANAGER' : 'FAQ_OCCUPANT'))}
+            onPress={() => setPage(findHelp(isManager ? 'FAQ_MANAGER' : 'FAQ_OCCUPANT'))}
           />
           {documentsScreen && (
             <ActionButton
@@ -203,5 +206,6 @@ const styles = StyleSheet.create({
     borderRadius: 22,
   },
   name: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: wx(8), paddingHorizontal: wx(16) },
+  nameText: { ...gStyles.text.bold18, flexShrink: 1, textAlign: 'center' },
   attendance: { alignItems: 'center' },
 });

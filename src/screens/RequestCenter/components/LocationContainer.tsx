@@ -97,6 +97,8 @@ export const LocationContainer = ({
   if (!isActive) return null;
   if (isLoading && !buildingId) return <PaleSkeleton style={fieldSkeleton} />;
   if (!isLoading && !hasSites) {
+    // Only new tickets take a text.
+    if (isEditionMode && !locationText) return null;
     return (
       <PvTextInput
         multiline

@@ -60,5 +60,5 @@ const styles = StyleSheet.create({
   updates: { width: wx(16), alignItems: 'center' },
   dot: { ...gStyles.utils.dot8, backgroundColor: color.tagBackground.blue },
   middle: { flex: 1, gap: wx(4), marginHorizontal: wx(16) },
-  date: { ...gStyles.text.regular14, width: wx(80), textAlign: 'right' },
+  date: { ...gStyles.text.regular14, width: wx(80), marginLeft: wx(4), textAlign: 'right' },
 });

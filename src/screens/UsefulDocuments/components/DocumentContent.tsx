@@ -1,4 +1,4 @@
-import { useWindowDimensions } from 'react-native';
+import { ScrollView, useWindowDimensions } from 'react-native';
 import { PvFilePreview } from '~/components/PvFilePreview';
 import { openAddress } from '~/platform/linking';
 import { WebView } from '~/platform/webView';
@@ -36,5 +36,9 @@ export const DocumentContent = ({ document }: { document: UsefulDocument }) => {
   if (!file) return null;
   if (isPdf(file)) return <PvPdfViewer documentLink={getAttachmentUri(file, file.source ?? undefined)} />;
   if (file.type === 'file') return null;
-  return <PvFilePreview attachment={file} section="user" width={width - wx(32)} containerStyle={gStyles.mh16} />;
+  return (
+    <ScrollView contentContainerStyle={gStyles.pb24}>
+      <PvFilePreview attachment={file} section="user" width={width - wx(32)} containerStyle={gStyles.mh16} />
+    </ScrollView>
+  );
 };

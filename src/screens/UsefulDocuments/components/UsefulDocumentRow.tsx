@@ -1,8 +1,9 @@
 import { StyleSheet } from 'react-native';
 import { PvRowButton } from '~/components/PvRowButton';
+import { PvText } from '~/components/PvText';
 import { useCondoColors, useUser } from '~/core/buildings';
 import { applyOpacityColor } from '~/core/colors';
-import { wx } from '~/theme';
+import { gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import type { UsefulDocument } from '../usefulDocument';
 
@@ -19,11 +20,13 @@ export const UsefulDocumentRow = ({ document, onPress }: UsefulDocumentRowProps)
   return (
     <PvRowButton
       title={document.name}
-      rightText={isNew ? t('NEW') : undefined}
+      numberOfLines={2}
       borderBottom
       onPress={onPress}
       style={[styles.row, isNew && { backgroundColor: applyOpacityColor(primary) }]}
-    />
+    >
+      {isNew && <PvText title={t('NEW')} style={gStyles.text.regular14} />}
+    </PvRowButton>
   );
 };
 
