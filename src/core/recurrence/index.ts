@@ -4,6 +4,7 @@ export {
   convertToRRuleFrequency,
   convertToRRuleWeekdays,
 } from './conversions';
+export { getOccurrenceDays, getRepeatText } from './occurrences';
 export * from './options';
 export { getRecurrenceInput, type Recurrence, type RecurrenceInput, readRecurrence } from './recurrenceInput';
 export { RRuleToText, type Rule, weekdayInText } from './ruleText';

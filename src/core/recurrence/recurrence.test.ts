@@ -5,7 +5,9 @@ import {
   convertToDovraWeekDays,
   convertToRRuleFrequency,
   convertToRRuleWeekdays,
+  getOccurrenceDays,
   getRecurrenceInput,
+  getRepeatText,
   type Recurrence,
   RRuleToText,
 } from '.';
@@ -100,4 +102,11 @@ test.each([
     const rule = { freq, interval: 1, dtstart: '2024-05-08', until: '2024-06-30', byweekday: [2, 0] };
     expect(recurrence.RRuleToText(rule)).toContain(text);
   });
+});
+
+test('the days of a rule lie between two days, both included, without those taken out', () => {
+  const rule = 'DTSTART:20240506T090000Z\nRRULE:FREQ=WEEKLY;UNTIL=20240701T000000Z;BYDAY=MO\nEXDATE:20240520T090000Z';
+  expect(getOccurrenceDays(rule, '2024-05-13', '2024-06-03')).toEqual(['2024-05-13', '2024-05-27', '2024-06-03']);
+  expect(getRepeatText({ rruleString: rule })).toBe('Recurring weekly');
+  expect(getRepeatText(null)).toBe('');
 });

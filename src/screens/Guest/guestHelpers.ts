@@ -1,0 +1,60 @@
+import { getSelectedCondoId } from '~/core/buildings';
+import { GetIntegrationsByServiceDocument, type NewGuestFragment, type NewVisitFragment } from '~/graphql';
+import { dismissModal, showActionModal } from '~/navigation/operations';
+import { AttachmentService, fileListIsValid, type PickedFile, type StoredEntry } from '~/server/attachments';
+import { ApolloClient } from '~/server/graphql';
+import { t } from '~/translations';
+
+export const filterOptions = (['upcoming', 'checkedIn', 'notShown', 'checkedOut'] as const).map((value) => ({
+  label: t(`GUEST__VISIT_STATUS_${value.toUpperCase()}`),
+  value,
+}));
+export const filterOptionAll = { label: t('GUEST__STATUS_ALL'), value: 'all' as const };
+
+/** What the form of a guest (`guest.form`) takes. */
+export interface GuestFormProps {
+  /** The guest who is changed or invited again; none for a new one. */
+  guest?: NewGuestFragment;
+  visit?: NewVisitFragment;
+  /** The guest alone; then the visit; then its documents. Without it the form finds out. */
+  stepCount?: number;
+}
+
+/** What the form of a visit (`guest.formDuration`) takes. */
+export interface VisitFormProps {
+  guestId?: string;
+  visit?: NewVisitFragment;
+  stepCount: number;
+  /** A change is for this day alone, or also for those that follow. */
+  isSingleVisit?: boolean;
+}
+
+/** Where another system receives the guests, it asks them for their documents itself. */
+export const countSteps = async (condoId = getSelectedCondoId()) => {
+  const variables = { condoId: condoId ?? '', service: 'guest' as const };
+  const { data } = await ApolloClient.Client.query({ query: GetIntegrationsByServiceDocument, variables });
+  return data?.getIntegrationsByService?.length ? 2 : 3;
+};
+
+/** Whoever names a guest has chosen one in a list, which closes. The answer comes once the form has one. */
+export const openGuestForm = async <Result>({ guest, visit, stepCount }: GuestFormProps = {}) => {
+  const passProps = { guest, visit, stepCount: stepCount ?? (await countSteps()) };
+  if (guest) await dismissModal();
+  return showActionModal<Result>({ screen: 'guest.form', passProps }).result;
+};
+
+export const openVisitForm = async <Result>(
+  guest: NewGuestFragment | undefined,
+  form: Omit<VisitFormProps, 'guestId' | 'stepCount'>,
+) => {
+  if (guest) await dismissModal();
+  const passProps = { ...form, guestId: guest?._id, stepCount: 1 };
+  return showActionModal<Result>({ screen: 'guest.formDuration', passProps }).result;
+};
+
+/** The id of a guest's photo, which is stored first if it was just picked. */
+export const uploadAvatar = async (file?: PickedFile | StoredEntry | null) => {
+  if (!file || !fileListIsValid([file])) return undefined;
+  if ('fileId' in file && file.fileId) return file.fileId;
+  return AttachmentService.uploadSingleFile('user', file as PickedFile);
+};
