@@ -355,6 +355,14 @@ export const directory = {
     de: '{{name}} in {{condo}} mit der Rolle {{role}} aufnehmen?',
     pt: 'Aceitar {{name}} em {{condo}} com a função {{role}}?',
   },
+  OCCUPANTS__ACCEPT: {
+    en: 'Accept {{name}}',
+    fr: 'Accepter {{name}}',
+    it: 'Accetta {{name}}',
+    es: 'Aceptar a {{name}}',
+    de: '{{name}} annehmen',
+    pt: 'Aceitar {{name}}',
+  },
   OCCUPANTS__AVAILABLE_CREDITS: {
     en: 'Available credits: {{AMOUNT}}',
     fr: 'Crédits disponibles : {{AMOUNT}}',
@@ -498,6 +506,14 @@ export const directory = {
     es: 'Créditos personales',
     de: 'Persönliche Credits',
     pt: 'Créditos pessoais',
+  },
+  OCCUPANTS__REFUSE: {
+    en: 'Refuse {{name}}',
+    fr: 'Refuser {{name}}',
+    it: 'Rifiuta {{name}}',
+    es: 'Rechazar a {{name}}',
+    de: '{{name}} ablehnen',
+    pt: 'Recusar {{name}}',
   },
   OCCUPANTS__RENTAL_PAYMENT: {
     en: 'Rental payments',
@@ -806,6 +822,22 @@ export const directory = {
     es: 'Aquí aparecerán los ocupantes por aprobar',
     de: 'Hier sehen Sie die Nutzer, die auf Genehmigung warten',
     pt: 'Os ocupantes que aguardam aprovação aparecerão aqui',
+  },
+  TROMBI_NO_COMPANY: {
+    en: 'No companies yet',
+    fr: 'Aucune entreprise',
+    it: 'Nessuna azienda',
+    es: 'Aún no hay empresas',
+    de: 'Noch keine Unternehmen',
+    pt: 'Nenhuma empresa',
+  },
+  TROMBI_NO_COMPANY_SUB: {
+    en: 'The companies of your building will be shown here',
+    fr: "Les entreprises de votre bâtiment s'afficheront ici",
+    it: "Qui compaiono le aziende dell'edificio",
+    es: 'Aquí aparecerán las empresas de su edificio',
+    de: 'Hier sehen Sie die Unternehmen Ihres Gebäudes',
+    pt: 'As empresas do seu edifício aparecerão aqui',
   },
   TROMBI_NO_MANAGER: {
     en: 'No managers yet',

@@ -421,6 +421,14 @@ export const messages = {
     de: 'Erfolgreich erstellt',
     pt: 'Criado com sucesso',
   },
+  SUCCESSFULLY_SAVED: {
+    en: 'Successfully saved',
+    fr: 'Enregistré avec succès',
+    it: 'Salvato correttamente',
+    es: 'Guardado correctamente',
+    de: 'Erfolgreich gespeichert',
+    pt: 'Salvo com sucesso',
+  },
   TEXT_UPDATE_APP: {
     en: 'A new version is available. Please install it to go on using the app.',
     fr: "Une nouvelle version est disponible. Installez-la pour continuer à utiliser l'application.",

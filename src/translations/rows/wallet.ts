@@ -674,6 +674,14 @@ export const wallet = {
     de: 'Aktionscode eingeben',
     pt: 'Digite o código',
   },
+  PROMO_NAME_TAKEN: {
+    en: 'Another code has this name',
+    fr: 'Un autre code porte ce nom',
+    it: 'Un altro codice ha questo nome',
+    es: 'Otro código tiene este nombre',
+    de: 'Ein anderer Code heißt schon so',
+    pt: 'Outro código tem este nome',
+  },
   PROMO_NO_DISCOUNT: {
     en: 'No discount',
     fr: 'Aucune remise',

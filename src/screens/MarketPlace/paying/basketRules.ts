@@ -12,6 +12,7 @@ import type {
 } from '../basket';
 import { parsePrice } from '../basketService';
 import type { BasketCreditsTotals } from '../checkout';
+import { getTaxNote, type PriceDisplay } from '../offer';
 import type { LineNote } from './components/PurchaseLine';
 import { label, sumLines, toMoney } from './totals';
 
@@ -61,17 +62,10 @@ export const getAmountToPay = (
   allReduc = 0,
 ) => (sumLines(lines).total - creditsInEuro - persoCreditsEuro - tab - allReduc).toFixed(2);
 
-interface PriceDisplay {
-  currency?: string | null;
-  priceNoTax?: { mp?: boolean } | null;
-}
-
-export const getLinePrice = ({ price, quantity, vat }: BasketLine, { currency, priceNoTax }: PriceDisplay) => {
-  const isWithoutTax = priceNoTax?.mp === true;
-  const amount = parsePrice(price, quantity, isWithoutTax, vat || '0');
+export const getLinePrice = ({ price, quantity, vat }: BasketLine, display: PriceDisplay) => {
+  const amount = parsePrice(price, quantity, display.priceNoTax?.mp === true, vat || '0');
   if (amount === null || amount === t('NO_PRICE')) return { price: amount ?? '', tax: '' };
-  const tax = currency ? `(${t(`MARKETPLACE__${isWithoutTax ? 'HT' : 'TTC'}_${currency.toUpperCase()}`)})` : '';
-  return { price: displayPriceWithCurrency(amount, currency), tax };
+  return { price: displayPriceWithCurrency(amount, display.currency), tax: getTaxNote(display) };
 };
 
 /** Keeps a minus with its amount. */

@@ -8,15 +8,9 @@ import { recordBooking, recordOrders } from './purchaseStatistics';
 import { summarizeBooking } from './receiptRules';
 
 /** What was bought, read anew where the server knows it, with the record of its payment. */
-export const useReceipt = ({
-  basketId,
-  reservationId,
-  transactionId,
-  summaryCustom,
-  products,
-  isBook,
-  fromWallet,
-}: ReceiptProps) => {
+export const useReceipt = ({ transactionId, summaryCustom, products, isBook, fromWallet, ...bought }: ReceiptProps) => {
+  // A payment's own products tell everything.
+  const { basketId, reservationId }: Pick<ReceiptProps, 'basketId' | 'reservationId'> = products ? {} : bought;
   const { id } = useCondo();
   const condoId = id ?? '';
   const { _id: ownId } = useUser();

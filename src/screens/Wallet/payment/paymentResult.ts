@@ -31,6 +31,8 @@ export const readPaymentMessage = (text: string): PaymentMessage | undefined => 
 /** Attempts at a payment, and payments that were given back. */
 const unpaid = ['REFUSED', 'ERROR', 'UNPAID', 'CANCELED_REFUNDED'];
 
+export const isPaid = ({ status }: Pick<UserTransaction, 'status'>) => !unpaid.includes(status.toUpperCase());
+
 /** The payment among the records that wasn't there yet when the page opened. */
 export const findNewPayment = (records: readonly UserTransaction[], known: readonly string[]) =>
-  records.find(({ _id, status }) => !known.includes(_id) && !unpaid.includes(status.toUpperCase()));
+  records.find((record) => !known.includes(record._id) && isPaid(record));

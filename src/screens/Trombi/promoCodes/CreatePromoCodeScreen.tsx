@@ -1,0 +1,110 @@
+import { useRef } from 'react';
+import { RefreshControl, type ScrollViewInstance } from 'react-native';
+import { Alerts } from '~/components/alerts';
+import { Loaded } from '~/components/Loaded';
+import { PvButton } from '~/components/PvButton';
+import { PvEmptyData } from '~/components/PvEmptyData';
+import { PvHeader } from '~/components/PvHeader';
+import { PvPageContent } from '~/components/PvPageContent';
+import { PvSpinner } from '~/components/PvSpinner';
+import { useCondo, useCondoColors } from '~/core/buildings';
+import { useAttempt } from '~/core/hooks';
+import { dismissAllModals } from '~/navigation/operations';
+import type { ScreenProps } from '~/navigation/types';
+import { KeyboardScrollView } from '~/platform/keyboard';
+import { getErrorText } from '~/server/errorText';
+import { usePictureButtons } from '~/shell/usePictureButtons';
+import { gStyles } from '~/theme';
+import { t } from '~/translations';
+import { PromoCodeItems } from './components/PromoCodeItems';
+import { findDoubleNames } from './promoCodeRules';
+import { savePromoCodes } from './promoCodesService';
+import { usePromoCodes } from './usePromoCodes';
+
+/** The codes with which occupants of the building pay less. */
+const CreatePromoCodeScreen = ({ push, setButtons }: Pick<ScreenProps, 'push' | 'setButtons'>) => {
+  const condoId = useCondo().id ?? '';
+  const { primary } = useCondoColors();
+  const { stored, codes, drafts, hasCodes, isValid, change, remove, add } = usePromoCodes(condoId);
+  const { isBusy, attempt } = useAttempt();
+  const list = useRef<ScrollViewInstance>(null);
+  const hasAdded = useRef(false);
+
+  const addCode = () => {
+    hasAdded.current = true;
+    add();
+  };
+  const showAdded = () => {
+    if (hasAdded.current) list.current?.scrollToEnd();
+    hasAdded.current = false;
+  };
+  usePictureButtons(setButtons, [
+    !stored.isOutdated && { value: 'add', 'aria-label': t('ADD_PROMO_CODE'), onPress: addCode },
+  ]);
+
+  const save = () =>
+    attempt(async () => {
+      try {
+        await savePromoCodes(drafts, condoId);
+        return await dismissAllModals();
+      } catch (error) {
+        Alerts.alert(300, t('ERROR'), getErrorText(error));
+        return false;
+      }
+    });
+
+  const doubleNames = findDoubleNames(drafts);
+  return (
+    <PvPageContent border>
+      <Loaded from={stored}>
+        {({ resources }) =>
+          hasCodes ? (
+            <KeyboardScrollView
+              ref={list}
+              onContentSizeChange={showAdded}
+              contentContainerStyle={gStyles.pb24}
+              refreshControl={
+                <RefreshControl
+                  refreshing={stored.isRefreshing}
+                  onRefresh={stored.refresh}
+                  tintColor={primary}
+                  colors={[primary]}
+                />
+              }
+            >
+              <PvHeader title={t('MANAGE_PROMO_CODES')} />
+              {codes.map((edited) => (
+                <PromoCodeItems
+                  key={edited.key}
+                  edited={edited}
+                  resources={resources}
+                  isDouble={doubleNames.includes(edited.code.name)}
+                  onChange={change}
+                  onDelete={remove}
+                  push={push}
+                />
+              ))}
+              <PvButton borderFlat title={t('ADD_OTHER_PROMO_CODE')} onPress={addCode} style={gStyles.mh16} />
+              <PvButton
+                title={t('SAVE')}
+                disabled={!isValid || isBusy}
+                useDisabledStyle
+                onPress={save}
+                style={gStyles.m16}
+              />
+            </KeyboardScrollView>
+          ) : (
+            <PvEmptyData
+              title={t('NO_PROMO_CODES')}
+              subtitle={t('NO_PROMO_CODES_SUBTITLE')}
+              buttonText={t('ADD_PROMO_CODE')}
+              onPress={addCode}
+            />
+          )
+        }
+      </Loaded>
+      <PvSpinner visible={isBusy} />
+    </PvPageContent>
+  );
+};
+export default CreatePromoCodeScreen;

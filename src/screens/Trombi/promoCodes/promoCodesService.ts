@@ -1,0 +1,31 @@
+import type { PaidReference, PaidResourceOption } from '~/screens/Wallet';
+import { Meteor } from '~/server/meteor';
+
+/** A code that occupants type to pay less. What else the server knows of it goes back with it. */
+export interface PromoPack {
+  name: string;
+  /** Codes that aren't may be unfinished. */
+  active: boolean;
+  forResources: PaidReference[];
+  discount?: number;
+  /** "euro" is any building's currency. */
+  discountType?: 'euro' | 'percent';
+  limitActive: boolean;
+  /** How often it can be used. */
+  limit: number;
+  /** By whom: each user, each company, or all together. */
+  limitValue: 'users' | 'companies' | 'buildings' | null;
+  validUntil?: Date;
+  condoId?: string;
+}
+
+/** The building's codes, and what they can be for. */
+export const loadPromoCodes = async (condoId: string) => {
+  const resources = await Meteor.call<PaidResourceOption[] | null>('get-building-paid-resources', condoId);
+  const settings = await Meteor.call<{ promoPacks?: PromoPack[] } | null>('manager-get-promos-settings', condoId);
+  return { resources: resources ?? [], promoPacks: settings?.promoPacks ?? [] };
+};
+
+/** They take the place of all codes that the building had. */
+export const savePromoCodes = (promoPacks: readonly PromoPack[], condoId: string) =>
+  Meteor.call('manager-save-promos-settings', { promoPacks }, condoId);

@@ -1,0 +1,47 @@
+import { useCallback, useLayoutEffect, useState } from 'react';
+import { useLoadable } from '~/core/hooks';
+import { canBeSaved, createPromoCode } from './promoCodeRules';
+import { loadPromoCodes, type PromoPack } from './promoCodesService';
+
+/** A code that is being edited; its key stays the same, wherever it stands in the list. */
+export interface EditedCode {
+  key: string;
+  code: PromoPack;
+}
+
+/** The codes of a building as the manager changes them, until they are saved or loaded anew. */
+export const usePromoCodes = (condoId: string) => {
+  const stored = useLoadable(async () => {
+    const { resources, promoPacks } = await loadPromoCodes(condoId);
+    return { resources, promoPacks, codes: promoPacks.map((code, place): EditedCode => ({ key: `${place}`, code })) };
+  }, [condoId]);
+  const [codes, setCodes] = useState<readonly EditedCode[]>([]);
+  const storedCodes = stored.data?.codes;
+  useLayoutEffect(() => setCodes(storedCodes ?? []), [storedCodes]);
+
+  const change = useCallback(
+    (key: string, changes: Partial<PromoPack>) =>
+      setCodes((current) =>
+        current.map((edited) => (edited.key === key ? { key, code: { ...edited.code, ...changes } } : edited)),
+      ),
+    [],
+  );
+  const remove = useCallback(
+    (key: string) => setCodes((current) => current.filter((edited) => edited.key !== key)),
+    [],
+  );
+  const add = () => setCodes([...codes, { key: `new ${Date.now()}`, code: createPromoCode(condoId) }]);
+
+  const drafts = codes.map(({ code }) => code);
+  return {
+    stored,
+    codes,
+    drafts,
+    /** The last stored code can be deleted too, and nothing be saved in its place. */
+    hasCodes: codes.length > 0 || Boolean(storedCodes?.length),
+    isValid: canBeSaved(drafts, stored.data?.promoPacks),
+    change,
+    remove,
+    add,
+  };
+};

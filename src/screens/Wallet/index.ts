@@ -1,0 +1,1 @@
+export { getItemLabel, getScopeLabel, type PaidReference, type PaidResourceOption } from './credits/paidItems';
