@@ -121,7 +121,7 @@ const mainRegion: CondoFixture[] = [
     displayCustomIncidentZones: true,
     profile: ['rentalPayment'],
     capacity: { capacity: 65, capacityBy: 'space' },
-    integrations: ['maintenance'],
+    integrations: ['maintenance', 'proxyClickIntegration'],
   },
   {
     name: 'Weaver Court',

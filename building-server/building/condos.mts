@@ -1,6 +1,7 @@
 import type { CondoDocument, CondoPaletteDocument } from '../../src/server/meteor/documents.ts';
 import { type Building, type Row, table } from './building.mts';
 import { castIn, subBuildingId } from './cast.mts';
+import { readClock } from './days.mts';
 import { idOf } from './ids.mts';
 
 export const condoIdsIn = (region: string) => castIn(region).map(({ _id }) => _id);
@@ -44,6 +45,10 @@ export const condos = table<CondoDocument>(({ region }) =>
     },
   })),
 );
+
+/** The day that it is in a building. */
+export const todayIn = (building: Building, condoId: string) =>
+  new Date(readClock(Date.now(), building.get(condos, condoId)?.info?.timezone)).toISOString().slice(0, 10);
 
 /** What somebody who signs up for a building is asked for. */
 export interface SignupRules extends Row {

@@ -1,10 +1,13 @@
 import type { CreateVisitInput } from '../../src/graphql/generated/schema.ts';
 import { type Building, type Row, table } from './building.mts';
-import { condosWith } from './condos.mts';
-import { dayAfter, today } from './days.mts';
+import { condosWith, todayIn } from './condos.mts';
+import { files } from './files.mts';
+import { guestSettingsOf } from './guestSettings.mts';
 import { idOf } from './ids.mts';
-import { peopleIn } from './people.mts';
-import { createSchedule, type Schedule, weeklyFrom } from './schedules.mts';
+import { toPlain } from './people.mts';
+import { pictureOf } from './pictures.mts';
+import type { Schedule } from './schedules.mts';
+import { hostsIn, notePastDays, outsiders, pickHost, planVisits } from './visitExamples.mts';
 
 /** Somebody from outside whom the occupants of a building invite. */
 export interface Guest extends Row {
@@ -18,7 +21,13 @@ export interface Guest extends Row {
   language: string | null;
   avatarFileId?: string | null;
   createdAt: Date;
+  /** Nothing is known of them any more; their visits remain. */
+  deletedAt?: Date;
 }
+
+/** Under what a guest is looked for. */
+export const searchNameOf = ({ firstname, lastname, company, email }: Guest) =>
+  toPlain([`${firstname} ${lastname}`, company, email].join(' '));
 
 type Details = Omit<CreateVisitInput, 'day' | 'arrivalTime' | 'departureTime' | 'recurrence'>;
 
@@ -36,53 +45,85 @@ export interface GuestVisitStatus extends Row {
 }
 export const visitStatusId = (visitId: string, day: string) => `${visitId}_${day}`;
 
-const people = [
-  ['Ida', 'Berg', 'Berg & Daughters'],
-  ['Malik', 'Traoré', 'Studio Sahel'],
-  ['Hanna', 'Wójcik'],
-];
+/** This book begins in the middle of the list, so that a building with both books shows other people. */
+const people = [...outsiders.slice(25), ...outsiders.slice(0, 25)];
+
+/** Few have given a photo. Their faces are those of people in buildings that know no guests. */
+const faces = new Map([
+  ['Ida', 'Freya Sigurðardóttir'],
+  ['Malik', 'Ibrahim Sesay'],
+  ['Hanna', 'Hana Novotná'],
+]);
+const photoOf = (firstname: string) => (faces.has(firstname) ? idOf(`photo of guest ${firstname}`) : null);
+files.bring(() =>
+  [...faces].flatMap(([firstname, face]) => {
+    const picture = pictureOf(photoOf(firstname) ?? '', 'people', face);
+    return picture ? { ...picture, name: `${firstname}.webp` } : [];
+  }),
+);
+
+/** The place of the guest who has asked to be forgotten, and comes today. */
+const forgotten = 6;
 
 export const guests = table<Guest>((building) =>
   condosWith(building, 'guest').flatMap((condoId) =>
-    people.map(([firstname = '', lastname = '', company = null]) => ({
-      _id: idOf(`guest ${lastname} ${condoId}`),
-      condoId,
-      guestType: 'external',
-      firstname,
-      lastname,
-      company,
-      email: `${firstname.toLowerCase()}@guests.test`,
-      phone: { countryCode: '44', dialNumber: '7700900123' },
-      language: 'en',
-      createdAt: new Date(),
-    })),
+    people.map(({ countryCode, dialNumber, ...person }, place) => {
+      const guest = {
+        ...person,
+        _id: idOf(`guest ${person.email} ${condoId}`),
+        condoId,
+        guestType: place % 5 === 2 ? 'supplier' : 'external',
+        avatarFileId: photoOf(person.firstname),
+        phone: place % 4 === 3 ? null : { countryCode, dialNumber },
+        createdAt: new Date(Date.now() - place * 86_400_000),
+      };
+      if (place !== forgotten) return guest;
+      const nothing = { firstname: '', lastname: '', company: null, email: null, phone: null, language: null };
+      return { ...guest, ...nothing, deletedAt: new Date() };
+    }),
   ),
 );
 
-/** One each day from today on; the last guest comes every week. */
+const reasons = ['Meeting', 'Interview', 'Maintenance', 'Workshop', null];
+
 const createVisits = (building: Building): GuestVisit[] =>
-  building.list(guests).map(({ _id: guestId, condoId }, index) => {
-    const day = dayAfter(today(), index % people.length);
-    const host = peopleIn(building, condoId)[0]?._id ?? '';
-    const isWeekly = index % people.length === people.length - 1;
-    return {
-      ...createSchedule({
-        day,
-        arrivalTime: '10:00',
-        departureTime: '11:30',
-        recurrence: isWeekly ? weeklyFrom(day, 28) : null,
+  condosWith(building, 'guest').flatMap((condoId) => {
+    const hosts = hostsIn(building, condoId);
+    const today = todayIn(building, condoId);
+    const papers = guestSettingsOf(building, condoId).documents.filter(({ mandatory }) => mandatory);
+    const invited = building.list(guests).filter((guest) => guest.condoId === condoId);
+    return invited.flatMap(({ _id: guestId }, place) =>
+      planVisits(place, today).map((times, turn) => {
+        const host = pickHost(hosts, place);
+        const parks = place % 6 === 1;
+        return {
+          ...times,
+          _id: idOf(`visit ${turn} ${guestId}`),
+          condoId,
+          guestId,
+          invitedBy: host,
+          reason: reasons[place % reasons.length],
+          commentForReception: place % 7 === 0 ? 'Please call me when they are here.' : null,
+          parking: parks,
+          licensePlate: parks ? `BL${10 + place} ANE` : null,
+          lunch: place % 4 === 0,
+          documents: papers.map(({ attachment }) => attachment.fileId),
+          createdBy: host,
+          createdAt: new Date(),
+        };
       }),
-      _id: idOf(`visit ${guestId}`),
-      condoId,
-      guestId,
-      invitedBy: host,
-      reason: 'Meeting',
-      parking: index === 1,
-      licensePlate: index === 1 ? 'BL12 ANE' : null,
-      createdBy: host,
-      createdAt: new Date(),
-    };
+    );
   });
 
 export const guestVisits = table(createVisits);
-export const guestVisitStatuses = table<GuestVisitStatus>();
+
+export const guestVisitStatuses = table<GuestVisitStatus>((building) =>
+  building.list(guestVisits).flatMap((visit) =>
+    notePastDays(visit, todayIn(building, visit.condoId)).map(({ day, status }) => ({
+      _id: visitStatusId(visit._id, day),
+      visitId: visit._id,
+      day,
+      status,
+    })),
+  ),
+);

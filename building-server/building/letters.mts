@@ -8,6 +8,7 @@ export const letterPaths = {
   reset: '/login/reset-password/',
   validation: '/login/account-validation?token=',
   confirmation: '/reservation-confirm/',
+  acceptance: '/?letter=',
 };
 
 /** A mail with a link that works once. */

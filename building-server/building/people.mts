@@ -206,6 +206,19 @@ const findHomes = (building: Building, buildings: Fixture['buildings']) => {
   return homes.map(({ _id }) => _id);
 };
 
+/** What managers tell occupants that they do. */
+const duties = ['Building manager', 'Front desk', 'Technical services'];
+
+/** Guests have one number. Of the others some have two, in either order, and some have none. */
+const numbersOf = (index: number, isGuest: boolean) => {
+  const landline = { telCode: '44', tel: `20794600${10 + index}` };
+  if (isGuest || index % 4 === 0) return landline;
+  const mobile = { telCode: '44', tel: `74001234${10 + index}` };
+  if (index % 4 === 1) return { ...mobile, tel2Code: landline.telCode, tel2: landline.tel };
+  if (index % 4 === 2) return { ...landline, tel2Code: mobile.telCode, tel2: mobile.tel };
+  return {};
+};
+
 const createUsers = (building: Building) =>
   fixtures.map(
     ({ name, email = emailOf(name), buildings, asksFor, asksForCompany, company, shows, ...user }, index) => {
@@ -217,7 +230,12 @@ const createUsers = (building: Building) =>
         ...user,
         _id: idOf(email),
         emails: [{ address: email }],
-        profile: { firstname, lastname: lastname.join(' '), telCode: '44', tel: `20794600${10 + index}` },
+        profile: {
+          firstname,
+          lastname: lastname.join(' '),
+          ...numbersOf(index, Boolean(shows)),
+          ...(user.role === 'manager' && { statusToOccupant: duties[index % duties.length] }),
+        },
         condos: homes,
         pendings: findHomes(building, asksFor ?? Number(user.pending ?? false)),
         companyPendings,

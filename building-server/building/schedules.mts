@@ -1,25 +1,28 @@
 import { createRequire } from 'node:module';
-import type { RecurrenceInput } from '../../src/graphql/generated/schema.ts';
+import type { Period, RecurrenceInput } from '../../src/graphql/generated/schema.ts';
 import type { Building, Row, Table } from './building.mts';
 import { dayAfter } from './days.mts';
 import { newId } from './ids.mts';
+import { Refusal } from './refusal.mts';
 
 // Node finds no names in this package.
 const { RRule, rrulestr }: typeof import('rrule') = createRequire(import.meta.url)('rrule');
 
 export interface Recurrence extends RecurrenceInput {
-  /** The rule as in a calendar file, without the days that were taken out. */
+  /** The rule as in a calendar file, with the days that were taken out. */
   rruleString: string;
 }
 
 /** When a visit takes place: on one day, or on all days of its recurrence. */
-export interface Schedule extends Row {
+export interface Times {
   startDate: string;
   endDate: string;
   startTime: string;
   endTime: string;
   recurrence: Recurrence | null;
 }
+
+export interface Schedule extends Row, Times {}
 
 const toInstant = (day: string) => new Date(`${day}T00:00:00Z`);
 const toText = (day: string) => `${day.replaceAll('-', '')}T000000Z`;
@@ -37,20 +40,25 @@ const createRecurrence = (input: RecurrenceInput): Recurrence => {
   return { ...input, rruleString: rule.toString() };
 };
 
-interface Times {
+interface Plan {
   day: string;
   arrivalTime: string;
   departureTime: string;
   recurrence?: RecurrenceInput | null;
 }
 
-export const createSchedule = ({ day, arrivalTime, departureTime, recurrence }: Times): Omit<Schedule, '_id'> => ({
-  startDate: day,
-  endDate: recurrence?.endDate ?? day,
-  startTime: arrivalTime,
-  endTime: departureTime,
-  recurrence: recurrence ? createRecurrence(recurrence) : null,
-});
+/** A series that would end before its first visit is refused. */
+export const createSchedule = ({ day, arrivalTime, departureTime, recurrence }: Plan): Times => {
+  const times = {
+    startDate: day,
+    endDate: recurrence?.endDate ?? day,
+    startTime: arrivalTime,
+    endTime: departureTime,
+    recurrence: recurrence ? createRecurrence(recurrence) : null,
+  };
+  if (daysOf(times).length === 0) throw new Refusal('VM__VISIT_RECURRENCE_STARTDATE_SHOULD_NOT_BE_SAME_ENDDATE');
+  return times;
+};
 
 /** Every week, on the weekday of the first day. */
 export const weeklyFrom = (day: string, days: number): RecurrenceInput => ({
@@ -61,12 +69,20 @@ export const weeklyFrom = (day: string, days: number): RecurrenceInput => ({
   byweekday: [new Date(day).getUTCDay()],
 });
 
-export const isInMonth = ({ startDate, endDate }: Schedule, year: number, month: number) => {
+interface Month {
+  year: number;
+  month: number;
+  /** Whoever knows the month before wants only what begins in this one. */
+  period?: Period | null;
+}
+
+export const isInMonth = ({ startDate, endDate }: Times, { year, month, period }: Month) => {
   const asked = `${year}-${String(month).padStart(2, '0')}`;
-  return startDate.slice(0, 7) <= asked && endDate.slice(0, 7) >= asked;
+  const first = startDate.slice(0, 7);
+  return first === asked || (period !== 'future' && first < asked && endDate.slice(0, 7) >= asked);
 };
 
-export const daysOf = ({ startDate, recurrence }: Pick<Schedule, 'startDate' | 'recurrence'>) =>
+export const daysOf = ({ startDate, recurrence }: Pick<Times, 'startDate' | 'recurrence'>) =>
   recurrence
     ? rrulestr(recurrence.rruleString, { forceset: true })
         .all()
@@ -78,7 +94,7 @@ export const daysBy = (rule: RecurrenceInput) =>
   daysOf({ startDate: rule.startDate, recurrence: createRecurrence(rule) });
 
 /** What is left when one of the days is taken out; nothing when it was the last. */
-export const withoutDay = <Visit extends Schedule>(visit: Visit, day: string): Visit | undefined => {
+export const withoutDay = <Visit extends Times>(visit: Visit, day: string): Visit | undefined => {
   const { recurrence } = visit;
   if (!recurrence || daysOf(visit).every((one) => one === day)) return undefined;
   const rruleString = `${recurrence.rruleString}\nEXDATE:${toText(day)}`;
@@ -86,12 +102,26 @@ export const withoutDay = <Visit extends Schedule>(visit: Visit, day: string): V
 };
 
 /** What is left when all days from this one on are taken out. */
-export const beforeDay = <Visit extends Schedule>(visit: Visit, day: string): Visit | undefined => {
+export const beforeDay = <Visit extends Times>(visit: Visit, day: string): Visit | undefined => {
   const { recurrence } = visit;
   const endDate = daysOf(visit).findLast((one) => one < day);
   if (!recurrence || !endDate) return undefined;
   const rruleString = recurrence.rruleString.replace(/UNTIL=\w+/, `UNTIL=${toText(endDate)}`);
   return { ...visit, endDate, recurrence: { ...recurrence, endDate, rruleString } };
+};
+
+/** Days that were taken out of a series don't come back when it is planned anew. */
+export const replan = (before: Recurrence | null | undefined, plan: Plan): Times => {
+  const takenOut = (before?.rruleString ?? '').matchAll(/EXDATE:(\d{4})(\d\d)(\d\d)/g);
+  return [...takenOut].reduce((times, [, ...date]) => {
+    const day = date.join('-');
+    return times.recurrence && daysOf(times).includes(day) ? (withoutDay(times, day) ?? times) : times;
+  }, createSchedule(plan));
+};
+
+/** Refuses a change of a day that the visit lacks, as when somebody else has just taken it out. */
+export const checkDay = (visit: Times, day: string) => {
+  if (!daysOf(visit).includes(day)) throw new Refusal('NOT_FOUND', 'No visit on that day');
 };
 
 /** Keeps what is left of a visit, if anything is. */

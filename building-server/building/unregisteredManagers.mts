@@ -14,7 +14,7 @@ export interface UnregisteredManager extends Row {
 }
 
 const fixtures: Omit<UnregisteredManager, '_id' | 'condoId'>[] = [
-  { firstname: 'Hector', lastname: 'Blackwood', function: 'Caretaker', phone: '+44 7700900461' },
+  { firstname: 'Hector', lastname: 'Blackwood', function: 'Caretaker', phone: '+44 7400123461' },
   { firstname: 'Sunniva', lastname: 'Dahl', function: 'Night porter', phone: '+44 2079460772' },
 ];
 

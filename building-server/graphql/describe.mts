@@ -37,10 +37,11 @@ export const describeFile = (building: Building, source: string, input: FileInpu
 export const describeFiles = (building: Building, source: string, inputs: unknown[] | null | undefined) =>
   (inputs ?? []).flatMap((input) => (input ? describeFile(building, source, input as FileInput) : []));
 
-export const describeGuest = (building: Building, { avatarFileId, createdAt, ...guest }: Guest) => ({
+export const describeGuest = (building: Building, { avatarFileId, createdAt, deletedAt, ...guest }: Guest) => ({
   ...guest,
   avatar: avatarFileId ? describeFile(building, 'user', avatarFileId) : null,
   createdAt: createdAt.toISOString(),
+  deletedAt: deletedAt?.toISOString() ?? null,
 });
 
 /** How many reacted to a post or a comment, and how the caller did. */

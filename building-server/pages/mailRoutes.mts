@@ -8,6 +8,7 @@ const subjects = {
   reset: 'Reset your password',
   validation: 'Confirm your email address',
   confirmation: 'Nobody was seen at your booking: are you there?',
+  acceptance: 'A manager has let you in',
 };
 
 /** Everybody's mail, the newest first. */

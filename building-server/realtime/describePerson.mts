@@ -1,5 +1,6 @@
 import { accounts } from '../building/accounts.mts';
 import type { Building } from '../building/building.mts';
+import { idOf } from '../building/ids.mts';
 import { type User, users } from '../building/people.mts';
 import { isOnline } from '../building/presence.mts';
 import { preferencesOf } from '../building/residents.mts';
@@ -51,6 +52,7 @@ export const describeSelf = ({ building, user }: Caller) => {
     ...user,
     blockedBy: blockedBy.map(({ _id }) => _id),
     preferences: Object.fromEntries(preferences),
+    identities: user.role === 'manager' ? { gestionnaireId: idOf('Bright Lane Estates') } : undefined,
     roles: building.get(userRoles, user._id)?.roles,
     noPassword: building.get(accounts, user._id)?.isActivated === false,
   };

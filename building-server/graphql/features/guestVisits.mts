@@ -1,18 +1,37 @@
 import type {
   CreateVisitInput,
   NewGuestVisitStatus,
+  Period,
   UpdateAllUpcomingVisitsInput,
   UpdateSingleVisitInput,
   VisitListSearchByInput,
 } from '../../../src/graphql/generated/schema.ts';
 import { companies } from '../../building/companies.mts';
-import { type GuestVisit, guests, guestVisitStatuses, guestVisits, visitStatusId } from '../../building/guests.mts';
+import { todayIn } from '../../building/condos.mts';
+import {
+  type GuestVisit,
+  guests,
+  guestVisitStatuses,
+  guestVisits,
+  searchNameOf,
+  visitStatusId,
+} from '../../building/guests.mts';
 import { newId } from '../../building/ids.mts';
 import { toPlain, users } from '../../building/people.mts';
-import { beforeDay, changeVisit, createSchedule, isInMonth, keepRest, withoutDay } from '../../building/schedules.mts';
+import { checkRight } from '../../building/rights.mts';
+import {
+  beforeDay,
+  changeVisit,
+  checkDay,
+  isInMonth,
+  keepRest,
+  replan,
+  withoutDay,
+} from '../../building/schedules.mts';
 import { type Caller, findIn, refusal } from '../caller.mts';
 import { describeFile, describeGuest, findUser } from '../describe.mts';
 import { answerWith, type Feature } from '../feature.mts';
+import { checkHost } from '../visitorVisits.mts';
 
 const describeVisit = ({ building }: Caller, { documents, createdAt, ...visit }: GuestVisit) => {
   const guest = building.get(guests, visit.guestId);
@@ -35,15 +54,61 @@ interface One {
 
 const findVisit = (caller: Caller, { condoId, visitId }: One) => findIn(caller, guestVisits, condoId, visitId, 'visit');
 
-type Config = CreateVisitInput | UpdateSingleVisitInput | UpdateAllUpcomingVisitsInput;
-
-const read = ({ day, arrivalTime, departureTime, ...details }: Config) => {
-  const recurrence = 'recurrence' in details ? details.recurrence : null;
-  return { ...details, ...createSchedule({ day, arrivalTime, departureTime, recurrence }) };
+const checkGuest = ({ building }: Caller, condoId: string, guestId: string) => {
+  const guest = building.get(guests, guestId);
+  if (guest?.condoId !== condoId || guest.deletedAt) throw refusal('NOT_FOUND', 'No such guest');
 };
 
-const edit = (caller: Caller, before: GuestVisit, config: Config, left: GuestVisit | undefined) => {
-  const { rest, changed } = changeVisit(caller.building, guestVisits, { ...before, ...read(config) }, left);
+/** The visits of guests who were deleted stay as they are. */
+const findOpen = (caller: Caller, one: One, day?: string) => {
+  const visit = findVisit(caller, one);
+  checkGuest(caller, visit.condoId, visit.guestId);
+  if (day) checkDay(visit, day);
+  return visit;
+};
+
+type Config = CreateVisitInput | UpdateSingleVisitInput | UpdateAllUpcomingVisitsInput;
+type Planned = Pick<GuestVisit, 'condoId' | 'invitedBy'> & Partial<GuestVisit>;
+
+/** What a form says of a visit. Only some may invite in somebody else's name. */
+const read = (caller: Caller, before: Planned, config: Config) => {
+  const { day, arrivalTime, departureTime, documents, ...details } = config;
+  const { condoId } = before;
+  const recurrence = 'recurrence' in details ? details.recurrence : null;
+  const invitedBy = details.invitedBy || before.invitedBy;
+  if ('guestId' in details) checkGuest(caller, condoId, details.guestId);
+  if (invitedBy && invitedBy !== before.invitedBy) {
+    checkRight(caller, condoId, 'guest.modifyInvitedBy');
+    checkHost(caller, condoId, invitedBy);
+  }
+  const times = replan(before.recurrence, { day, arrivalTime, departureTime, recurrence });
+  return { ...details, ...times, invitedBy, documents: documents ?? before.documents };
+};
+
+/** Who has come already is still there when the rest of the day changes. */
+const moveStatus = ({ building }: Caller, from: string, visitId: string, day: string) => {
+  const status = building.get(guestVisitStatuses, visitStatusId(from, day));
+  if (!status || from === visitId) return;
+  building.remove(guestVisitStatuses, status._id);
+  building.put(guestVisitStatuses, { ...status, _id: visitStatusId(visitId, day), visitId });
+};
+
+const edit = (
+  caller: Caller,
+  one: One,
+  config: UpdateSingleVisitInput | UpdateAllUpcomingVisitsInput,
+  findRest: (visit: GuestVisit, day: string) => GuestVisit | undefined,
+) => {
+  const visit = findOpen(caller, one);
+  if (visit.recurrence) checkDay(visit, config.day);
+  const changes = read(caller, visit, config);
+  const { rest, changed } = changeVisit(
+    caller.building,
+    guestVisits,
+    { ...visit, ...changes },
+    findRest(visit, config.day),
+  );
+  moveStatus(caller, visit._id, changed._id, config.day);
   return { oldVisit: rest && describeVisit(caller, rest), newVisit: describeVisit(caller, changed) };
 };
 
@@ -56,60 +121,64 @@ interface Calendar {
   condoId: string;
   year: number;
   month: number;
+  period?: Period | null;
   searchBy?: VisitListSearchByInput | null;
 }
+type OneDay = One & { day: string };
 
 const feature: Feature = {
-  getListOfVisits: answerWith('guest.see', ({ condoId, year, month, searchBy }: Calendar, caller) => {
-    const text = toPlain(searchBy?.text ?? '');
-    const items = caller.building
+  getListOfVisits: answerWith('guest.see', ({ condoId, searchBy, ...month }: Calendar, caller) => {
+    const { building } = caller;
+    const text = toPlain(searchBy?.text ?? '').trim();
+    const isMeant = ({ guestId }: GuestVisit) => {
+      const guest = building.get(guests, guestId);
+      return !text || (guest && searchNameOf(guest).includes(text));
+    };
+    const found = building
       .list(guestVisits)
-      .filter((visit) => visit.condoId === condoId && isInMonth(visit, year, month))
-      .map((visit) => describeVisit(caller, visit))
-      .filter(({ guest }) => toPlain(`${guest?.firstname} ${guest?.lastname}`).includes(text));
-    return { items };
+      .filter((visit) => visit.condoId === condoId && isInMonth(visit, month) && isMeant(visit));
+    return { items: found.map((visit) => describeVisit(caller, visit)) };
   }),
   getVisitNew: answerWith('guest.see', (one: One, caller) => describeVisit(caller, findVisit(caller, one))),
   createVisitNew: answerWith(
     'guest.see',
     ({ condoId, config }: { condoId: string; config: CreateVisitInput }, caller) => {
-      const { building, user } = caller;
-      if (building.get(guests, config.guestId)?.condoId !== condoId) throw refusal('BAD_REQUEST', 'No such guest');
-      const { _id: createdBy } = user;
-      const visit = { invitedBy: createdBy, ...read(config), _id: newId(), condoId, createdBy, createdAt: new Date() };
-      return describeVisit(caller, building.put(guestVisits, visit as GuestVisit));
+      const { _id: createdBy } = caller.user;
+      const planned = read(caller, { condoId, invitedBy: createdBy }, config);
+      const visit = { ...planned, guestId: config.guestId, _id: newId(), condoId, createdBy, createdAt: new Date() };
+      return describeVisit(caller, caller.building.put(guestVisits, visit));
     },
   ),
-  editSingleVisit: answerWith('guest.see', ({ config, ...one }: One & { config: UpdateSingleVisitInput }, caller) => {
-    const visit = findVisit(caller, one);
-    return edit(caller, visit, config, withoutDay(visit, config.day));
-  }),
+  editSingleVisit: answerWith('guest.see', ({ config, ...one }: One & { config: UpdateSingleVisitInput }, caller) =>
+    edit(caller, one, config, withoutDay),
+  ),
   editAllUpcomingVisits: answerWith(
     'guest.see',
-    ({ config, ...one }: One & { config: UpdateAllUpcomingVisitsInput }, caller) => {
-      const visit = findVisit(caller, one);
-      return edit(caller, visit, config, beforeDay(visit, config.day));
-    },
+    ({ config, ...one }: One & { config: UpdateAllUpcomingVisitsInput }, caller) =>
+      edit(caller, one, config, beforeDay),
   ),
-  deleteSingleVisit: answerWith('guest.see', ({ day, ...one }: One & { day: string }, caller) => {
-    const visit = findVisit(caller, one);
+  deleteSingleVisit: answerWith('guest.see', ({ day, ...one }: OneDay, caller) => {
+    const visit = findOpen(caller, one, day);
     return remove(caller, visit, withoutDay(visit, day));
   }),
-  deleteUpcomingVisits: answerWith('guest.see', ({ day, ...one }: One & { day: string }, caller) => {
-    const visit = findVisit(caller, one);
+  deleteUpcomingVisits: answerWith('guest.see', ({ day, ...one }: OneDay, caller) => {
+    const visit = findOpen(caller, one, day);
     return remove(caller, visit, beforeDay(visit, day));
   }),
   getVisitStatus: answerWith(
     'guest.see',
-    ({ visitIds, day }: { condoId: string; visitIds: string[]; day?: string | null }, { building }) =>
-      building
+    ({ condoId, visitIds, day }: { condoId: string; visitIds: string[]; day?: string | null }, { building }) => {
+      const asked = new Set(visitIds.filter((id) => building.get(guestVisits, id)?.condoId === condoId));
+      return building
         .list(guestVisitStatuses)
-        .filter((status) => visitIds.includes(status.visitId) && (!day || status.day === day)),
+        .filter((status) => asked.has(status.visitId) && (!day || status.day === day));
+    },
   ),
   updateVisitStatus: answerWith(
     'guest.see',
-    ({ day, status, ...one }: One & { day: string; status: NewGuestVisitStatus }, caller) => {
-      const { _id: visitId } = findVisit(caller, one);
+    ({ day, status, ...one }: OneDay & { status: NewGuestVisitStatus }, caller) => {
+      const { _id: visitId } = findOpen(caller, one, day);
+      if (day > todayIn(caller.building, one.condoId)) throw refusal('FORBIDDEN', 'That day is yet to come');
       return caller.building.put(guestVisitStatuses, { _id: visitStatusId(visitId, day), visitId, day, status });
     },
   ),

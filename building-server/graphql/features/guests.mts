@@ -1,41 +1,46 @@
 import type { CreateGuestInput, GuestListInput, NewGuestUpdateInput } from '../../../src/graphql/generated/schema.ts';
-import { type Guest, guests } from '../../building/guests.mts';
+import { newestFirst } from '../../building/days.mts';
+import { guestSettingsOf, guestSystemsOf } from '../../building/guestSettings.mts';
+import { type Guest, guests, searchNameOf } from '../../building/guests.mts';
 import { idOf, newId } from '../../building/ids.mts';
-import { toPlain } from '../../building/people.mts';
+import { cleanAddress, toPlain } from '../../building/people.mts';
 import { type Caller, findIn, refusal } from '../caller.mts';
 import { describeGuest } from '../describe.mts';
 import { answerWith, type Feature } from '../feature.mts';
 import { pageOf } from '../paging.mts';
 
-const readPhone = async (phone: string) => {
+const mobiles: (string | undefined)[] = ['MOBILE', 'FIXED_LINE_OR_MOBILE'];
+
+const readPhone = async (phone: string, isForMobiles: boolean) => {
   // A fifth of all that the building would load at its start, and few write a number.
-  const { parsePhoneNumberFromString } = await import('libphonenumber-js');
-  const { countryCallingCode = '', nationalNumber = phone } = parsePhoneNumberFromString(phone) ?? {};
-  return { countryCode: countryCallingCode, dialNumber: nationalNumber };
+  const { parsePhoneNumberFromString } = await import('libphonenumber-js/max');
+  const parsed = parsePhoneNumberFromString(phone);
+  if (isForMobiles && !mobiles.includes(parsed?.getType())) throw refusal('GUEST__PHONE_NUMBER_IS_NOT_MOBILE');
+  return { countryCode: parsed?.countryCallingCode ?? '', dialNumber: parsed?.nationalNumber ?? phone };
 };
 
-const findGuest = (caller: Caller, condoId: string, id: string) => findIn(caller, guests, condoId, id, 'guest');
+const findGuest = (caller: Caller, condoId: string, id: string) => {
+  const guest = findIn(caller, guests, condoId, id, 'guest');
+  if (guest.deletedAt) throw refusal('NOT_FOUND', 'No such guest');
+  return guest;
+};
 
+/** The form sends all that it shows: a photo that it leaves out was removed. */
 const keep = async (
   { building }: Caller,
   before: Guest,
-  { phone, ...given }: CreateGuestInput | NewGuestUpdateInput,
+  { phone, avatarFileId = null, ...given }: CreateGuestInput | NewGuestUpdateInput,
 ) => {
-  const guest = {
-    ...before,
-    ...given,
-    ...(phone !== undefined && { phone: phone ? await readPhone(phone) : null }),
-  } as Guest;
-  const isKnown = building
-    .list(guests)
-    .some(
-      ({ _id, condoId, email }) => email && email === guest.email && condoId === guest.condoId && _id !== guest._id,
-    );
-  if (isKnown) throw refusal('ERROR_USER_WITH_EMAIL_EXISTS');
+  // Systems that receive the guests write to their telephones.
+  const isForMobiles = guestSystemsOf(building, before.condoId).length > 0;
+  const written = phone === undefined ? before.phone : phone && (await readPhone(phone, isForMobiles));
+  const guest = { ...before, ...given, avatarFileId, phone: written || null } as Guest;
+  const email = cleanAddress(guest.email ?? '');
+  const isTaken = (other: Guest) =>
+    other._id !== guest._id && other.condoId === guest.condoId && cleanAddress(other.email ?? '') === email;
+  if (email && building.find(guests, isTaken)) throw refusal('ERROR_USER_WITH_EMAIL_EXISTS');
   return describeGuest(building, building.put(guests, guest));
 };
-
-const field = { isEnabled: true, isMandatory: false };
 
 interface Guests {
   condoId: string;
@@ -46,11 +51,11 @@ interface Guests {
 
 const feature: Feature = {
   guestListNew: answerWith('guest.see', ({ condoId, searchBy, ...page }: Guests, { building }) => {
-    const text = toPlain(searchBy?.text ?? '');
+    const text = toPlain(searchBy?.text ?? '').trim();
     const found = building
       .list(guests)
-      .filter((guest) => guest.condoId === condoId)
-      .filter(({ firstname, lastname }) => toPlain(`${firstname} ${lastname}`).includes(text));
+      .filter((guest) => guest.condoId === condoId && !guest.deletedAt && searchNameOf(guest).includes(text))
+      .sort(newestFirst);
     return pageOf(
       ['guests', condoId, searchBy],
       found.map((guest) => describeGuest(building, guest)),
@@ -70,19 +75,13 @@ const feature: Feature = {
     ({ condoId, id, data }: { condoId: string; id: string; data: NewGuestUpdateInput }, caller) =>
       keep(caller, findGuest(caller, condoId, id), data),
   ),
-  getGuestSettings: answerWith('guest.see', ({ condoId }: { condoId: string }) => ({
+  getGuestSettings: answerWith('guest.see', ({ condoId }: { condoId: string }, { building }) => ({
     _id: idOf(`guest settings ${condoId}`),
     condoId,
-    documents: [],
-    guestFields: {
-      guestType: { ...field, values: ['external', 'supplier'] },
-      language: { ...field, values: [] },
-      phone: field,
-      email: { ...field, isMandatory: true },
-    },
-    visitFields: { parking: field, licensePlate: field, lunch: field },
+    ...guestSettingsOf(building, condoId),
   })),
-  // No building here has an outside system for its guests.
-  getIntegrationsByService: answerWith('guest.see', () => []),
+  getIntegrationsByService: answerWith('guest.see', ({ condoId }: { condoId: string }, { building }) =>
+    guestSystemsOf(building, condoId),
+  ),
 };
 export default feature;

@@ -1,23 +1,14 @@
 import type { SetVmVisitorInput, VmVisitorListInput } from '../../../src/graphql/generated/schema.ts';
+import { newestFirst } from '../../building/days.mts';
 import { idOf } from '../../building/ids.mts';
-import { toPlain } from '../../building/people.mts';
-import { searchNameOf, visitors } from '../../building/visitors.mts';
+import { visitorSettingsOf } from '../../building/visitorSettings.mts';
+import { searchNameOf, toSearchName, visitors } from '../../building/visitors.mts';
 import { type Caller, findIn } from '../caller.mts';
 import { answerWith, type Feature } from '../feature.mts';
 import { pageOf } from '../paging.mts';
 import { describeVisitor, keepVisitor } from '../visitorVisits.mts';
 
 const findVisitor = (caller: Caller, condoId: string, id: string) => findIn(caller, visitors, condoId, id, 'visitor');
-
-const field = (name: string, fieldType: string, isMandatory: boolean) => ({
-  _id: name,
-  name,
-  fieldType,
-  isMandatory,
-  isEnabled: true,
-  isDefault: true,
-  values: [],
-});
 
 interface Visitors {
   condoId: string;
@@ -28,11 +19,12 @@ interface Visitors {
 
 const feature: Feature = {
   vmVisitorList: answerWith('visitorManagement.see', ({ condoId, searchBy, ...page }: Visitors, { building }) => {
-    const text = toPlain(searchBy?.text ?? '');
+    const text = toSearchName(searchBy?.text ?? '');
     const found = building
       .list(visitors)
       .filter((visitor) => visitor.condoId === condoId)
-      .filter((visitor) => toPlain(searchNameOf(visitor)).includes(text));
+      .filter((visitor) => searchNameOf(visitor).includes(text))
+      .sort(newestFirst);
     return pageOf(['visitors', condoId, searchBy], found.map(describeVisitor), page);
   }),
   // The application also asks when it knows no visitor.
@@ -42,25 +34,18 @@ const feature: Feature = {
   createVmVisitor: answerWith(
     'visitorManagement.see',
     ({ condoId, config }: { condoId: string; config: SetVmVisitorInput }, caller) =>
-      describeVisitor(keepVisitor(caller, condoId, config)),
+      describeVisitor(keepVisitor(caller, condoId, config.fields)),
   ),
   updateVmVisitor: answerWith(
     'visitorManagement.see',
     ({ condoId, id, config }: { condoId: string; id: string; config: SetVmVisitorInput }, caller) =>
-      describeVisitor(keepVisitor(caller, condoId, { ...findVisitor(caller, condoId, id), ...config })),
+      describeVisitor(keepVisitor(caller, condoId, config.fields, findVisitor(caller, condoId, id))),
   ),
   getVmSettings: answerWith('visitorManagement.see', ({ condoId }: { condoId: string }) => ({
     _id: idOf(`visitor settings ${condoId}`),
     condoId,
     attachments: [],
-    visitorFields: [
-      field('firstName', 'text', true),
-      field('lastName', 'text', true),
-      field('email', 'email', true),
-      field('phone', 'phone', false),
-      field('language', 'language', false),
-    ],
-    visitsFields: [],
+    ...visitorSettingsOf(condoId),
   })),
 };
 export default feature;

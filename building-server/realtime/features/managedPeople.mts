@@ -41,12 +41,14 @@ const listOccupants = (caller: Caller, condoIds: string[], isWaiting: boolean, r
     .sort((one, other) => other.createdAt.getTime() - one.createdAt.getTime());
 };
 
-/** Somebody whose page a manager opens, and who belongs to one of the manager's buildings or wants to. */
+/** Somebody whose page a manager opens; nobody who neither belongs to one of the manager's buildings nor wants to. */
 const findManaged = (caller: Caller, userId: string, right: Right) => {
-  const { building } = caller;
+  const { building, user } = caller;
   const person = building.get(users, userId);
-  managedCondosOf(caller, [...(person?.condos ?? []), ...(person?.pendings ?? [])], right);
-  return person ? [person] : [];
+  const places = [...(person?.condos ?? []), ...(person?.pendings ?? [])];
+  const shared = places.filter((condoId) => user.condos.includes(condoId));
+  managedCondosOf(caller, shared.length > 0 ? shared : user.condos, right);
+  return person && shared.length > 0 ? [person] : [];
 };
 
 const feature: Feature = {

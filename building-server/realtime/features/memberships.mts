@@ -115,6 +115,8 @@ const accept = method([text, text, optional(anything)], (caller, userId, condoId
   const expected = building.get(userRoles, userId)?.roles[condoId];
   joinCondo(building, userId, condoId, findRole(caller, condoId, 'occupant', chosen ?? expected));
   notePerson(caller, 'acceptedOccupant', userId, condoId);
+  const user = building.get(users, userId);
+  if (user) sendLetter(building, 'acceptance', user);
   notify(caller, [userId], { type: 'condo_welcome', condoId }, 'Welcome! You have been accepted.');
   const neighbours = peopleIn(building, condoId).filter(({ _id }) => _id !== userId);
   const data = { type: 'feed', path: 'multiUser', date: Date.now(), condoId };

@@ -96,10 +96,10 @@ const feature: Feature = {
       companies: building.list(companies).filter(({ condoIds }) => condoIds.some((id) => user.condos.includes(id))),
       buildings: building
         .list(wings)
-        .filter((wing) => user.condos.includes(wing.condoId))
+        .filter((wing) => wing.isActive && user.condos.includes(wing.condoId))
         .map(({ _id, condoId, label: name, address }) => {
           const { code, city } = building.get(condos, condoId)?.info ?? {};
-          return { _id, name, info: { address, code, city } };
+          return { _id, condoId, name, info: { address, code, city } };
         }),
     })),
     'buildings-info': publication([text], ({ building, user }, condoId) => ({

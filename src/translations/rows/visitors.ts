@@ -360,6 +360,14 @@ export const visitors = {
     de: 'Gast aktualisiert',
     pt: 'Convidado atualizado',
   },
+  GUEST__SUPPLIER_VISITOR: {
+    en: 'Supplier',
+    fr: 'Fournisseur',
+    it: 'Fornitore',
+    es: 'Proveedor',
+    de: 'Lieferant',
+    pt: 'Fornecedor',
+  },
   GUEST__VISIT_DURATION: {
     en: 'Visit duration',
     fr: 'Durée de la visite',
@@ -408,6 +416,14 @@ export const visitors = {
     es: 'Restaurante',
     de: 'Restaurant',
     pt: 'Restaurante',
+  },
+  SUPPLIER: {
+    en: 'Supplier',
+    fr: 'Fournisseur',
+    it: 'Fornitore',
+    es: 'Proveedor',
+    de: 'Lieferant',
+    pt: 'Fornecedor',
   },
   VISITS: { en: 'Visits', fr: 'Visites', it: 'Visite', es: 'Visitas', de: 'Besuche', pt: 'Visitas' },
   VM__ADD_CALENDAR_SUCCESS: {
