@@ -1,3 +1,4 @@
+import { useEffect, useState } from 'react';
 import { PvPageContent } from '~/components/PvPageContent';
 import { PvScrollableTabBarView, TabPage } from '~/components/PvScrollableTabBarView';
 import { useCondo, usePermission } from '~/core/buildings';
@@ -33,6 +34,9 @@ const WalletScreen = ({
       onPress: () => push({ screen: 'digitalWallet.transactions' }),
     },
   ]);
+  /** A link may name a page while the wallet is open; each opening brings a `setButtons` of its own. */
+  const [wantedPage, setWantedPage] = useState<number | null>(null);
+  useEffect(() => setWantedPage(initialPage), [setButtons, initialPage]);
   if (!canSeeWallet || !condoId) return <PvRestrictedAccess />;
 
   const pages = [
@@ -50,9 +54,15 @@ const WalletScreen = ({
       <WalletPaymentMethod key={condoId} condoId={condoId} />
     </TabPage>,
   ];
+  const findPage = (page: number) => Math.min(page, pages.length - 1);
   return (
     <PvPageContent>
-      <PvScrollableTabBarView initialPage={Math.min(initialPage, pages.length - 1)} tabStyle={gStyles.ph4}>
+      <PvScrollableTabBarView
+        initialPage={findPage(initialPage)}
+        setPage={wantedPage === null ? null : findPage(wantedPage)}
+        onChangeTab={() => setWantedPage(null)}
+        tabStyle={gStyles.ph4}
+      >
         {pages}
       </PvScrollableTabBarView>
     </PvPageContent>

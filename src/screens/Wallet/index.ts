@@ -1,1 +1,1 @@
-export { getItemLabel, getScopeLabel, type PaidReference, type PaidResourceOption } from './credits/paidItems';
+export { getScopeLabel, type PaidReference, type PaidResourceOption } from './credits/paidItems';

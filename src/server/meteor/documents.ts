@@ -19,6 +19,8 @@ export interface UserDocument extends CollectionDocument {
   };
   role?: 'occupant' | 'manager' | 'admin';
   condos?: string[];
+  /** Buildings that the user has asked to join, or is invited to. */
+  pendings?: string[];
   lastCondoId?: string | null;
   pending?: boolean;
   onboarding?: { active?: boolean; finished?: boolean };
@@ -39,6 +41,8 @@ export interface UserDocument extends CollectionDocument {
   createdFrom?: { vlxId?: string; type?: string };
   /** Until the user has chosen one. */
   noPassword?: boolean;
+  /** The company for which a manager works. */
+  identities?: { gestionnaireId?: string };
   createdAt?: Date;
 }
 

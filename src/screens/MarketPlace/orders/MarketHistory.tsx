@@ -6,6 +6,7 @@ import { readDate } from '~/core/dates';
 import { useLoadable } from '~/core/hooks';
 import { getUserName } from '~/core/people';
 import { pushScreen } from '~/navigation/operations';
+import { useIsOnTop } from '~/navigation/useIsOnTop';
 import { getFeedback, ModalInfos, type StoredFeedback } from '~/server/feedbackService';
 import { channel, useCollection, usePublication, useRawCollection } from '~/server/meteor';
 import { t } from '~/translations';
@@ -37,6 +38,7 @@ const PastOrders = ({ condoId, ratings, onRate }: PastOrdersProps) => {
   const [text, setText] = useState('');
   const [now] = useState(() => readDate());
   const [isAsked, setAsked] = useState(false);
+  const isOnTop = useIsOnTop();
   const publication = usePublication(channel.marketPlaceReservationsDetails, condoId);
   const orders = useCollection('marketReservations', { condoId });
   const services = useCollection('marketServices', { condoId });
@@ -85,7 +87,7 @@ const PastOrders = ({ condoId, ratings, onRate }: PastOrdersProps) => {
       </Loaded>
       {unrated && (
         <PvSatisfactionModal
-          visible={!isAsked}
+          visible={isOnTop && !isAsked}
           data={{
             name: unrated.title,
             provided: unrated.archivedAt,

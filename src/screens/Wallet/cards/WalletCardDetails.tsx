@@ -62,7 +62,9 @@ const Card = ({ card }: { card: CreditCard }) => (
         placeholder="0000 0000 0000 0000"
         value={`**** **** ${card.displayableNumber}`}
       />
-      {card.type && <PvImage name={getPaymentMethodTypeIcon(card.type.toLowerCase())} size={wx(40)} />}
+      {card.type && (
+        <PvImage name={getPaymentMethodTypeIcon(card.type.toLowerCase())} size={wx(40)} style={styles.brand} />
+      )}
     </View>
     <View style={styles.row}>
       <Fact required label={t('EXPIRATION_DATE')} placeholder={t('EXPIRATION_DATE_PLACEHOLDER')} value="**/****" />
@@ -90,10 +92,10 @@ const Card = ({ card }: { card: CreditCard }) => (
 
 /** A card of the older store, which can only be looked at and deleted. */
 const WalletCardDetails = ({
-  cardId,
+  cardId = '', // a link may lack it
   componentId,
   setButtons,
-}: { cardId: string } & Pick<ScreenProps, 'componentId' | 'setButtons'>) => {
+}: { cardId?: string } & Pick<ScreenProps, 'componentId' | 'setButtons'>) => {
   const load = usePublication(channel.creditCard);
   const current = useOneFromCollection('usersCreditCard', cardId);
   /** It still shows while the screen leaves a card that was deleted. */
@@ -123,5 +125,6 @@ const styles = StyleSheet.create({
   page: { gap: wx(16), padding: wx(16) },
   header: { paddingHorizontal: 0 },
   row: { flexDirection: 'row', alignItems: 'flex-end', gap: wx(16) },
+  brand: { marginBottom: wx(16) }, // on a line with the field, under which there is room for an error
   switch: { paddingHorizontal: 0 },
 });

@@ -73,7 +73,7 @@ const PvOccupantAddCredits = ({ condo: opener, settings: known, onClose, compone
       <Loaded from={loaded}>
         <KeyboardScrollView style={gStyles.utils.flex1} contentContainerStyle={gStyles.pb24}>
           <PvWarning
-            icon="info"
+            icon="companyCredits"
             text={t('CREDITS_ADD__WARNING', {
               creditValue: settings ? displayPriceWithCurrency(getWorth(settings), currency) : '',
             })}
