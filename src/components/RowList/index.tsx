@@ -3,6 +3,7 @@ import { type ReactElement, type Ref, useEffect, useImperativeHandle, useLayoutE
 import { Platform, RefreshControl, StyleSheet, View } from 'react-native';
 import { useCondoColors } from '~/core/buildings';
 import { useSheetScroll } from '../SlidingSheet/sheetScroll';
+import { Frame } from './Frame';
 import { StickyHeader } from './StickyHeader';
 import { type CollapsingHeaderProps, useCollapsingHeader } from './useCollapsingHeader';
 import type { RowListHandle } from './useDrawnList';
@@ -90,7 +91,7 @@ export const RowList = <Row,>(allProps: RowListProps<Row>) => {
     : { ListHeaderComponent: sticky ? <View style={{ height: stickyHeight }} /> : header };
 
   return (
-    <View testID={testID} style={styles.frame}>
+    <Frame testID={testID}>
       <LegendList
         refreshControl={
           onRefresh && <RefreshControl {...{ refreshing, onRefresh }} tintColor={primary} colors={[primary]} />
@@ -117,12 +118,11 @@ export const RowList = <Row,>(allProps: RowListProps<Row>) => {
         }}
       />
       {sticky && <StickyHeader {...{ top, extent, height: stickyHeight }}>{header}</StickyHeader>}
-    </View>
+    </Frame>
   );
 };
 
 const styles = StyleSheet.create({
-  frame: { flex: 1, overflow: 'hidden' },
   list: { flex: 1 },
   // What stands there instead of rows fills the list.
   empty: { flexGrow: 1, display: 'flex', flexDirection: 'column' },

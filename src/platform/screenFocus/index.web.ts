@@ -26,7 +26,9 @@ export const useScreenFocus = (shown: unknown) => {
     return () => {
       // The screen below is back in sight once this change is drawn.
       requestAnimationFrame(() => {
-        if (document.activeElement === document.body && before instanceof HTMLElement) before.focus();
+        if (document.activeElement !== document.body || !(before instanceof HTMLElement)) return;
+        // The screen may have turned to another page, and the focus would turn it back.
+        if (!before.closest('[aria-hidden=true]')) before.focus();
       });
     };
   }, [shown]);

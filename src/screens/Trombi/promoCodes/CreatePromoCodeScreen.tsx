@@ -7,12 +7,13 @@ import { PvEmptyData } from '~/components/PvEmptyData';
 import { PvHeader } from '~/components/PvHeader';
 import { PvPageContent } from '~/components/PvPageContent';
 import { PvSpinner } from '~/components/PvSpinner';
-import { useCondo, useCondoColors } from '~/core/buildings';
+import { useCondo, useCondoColors, usePermission } from '~/core/buildings';
 import { useAttempt } from '~/core/hooks';
 import { dismissAllModals } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
 import { KeyboardScrollView } from '~/platform/keyboard';
 import { getErrorText } from '~/server/errorText';
+import { PvRestrictedAccess } from '~/shell/gates/PvRestrictedAccess';
 import { usePictureButtons } from '~/shell/usePictureButtons';
 import { gStyles } from '~/theme';
 import { t } from '~/translations';
@@ -21,8 +22,9 @@ import { findDoubleNames } from './promoCodeRules';
 import { savePromoCodes } from './promoCodesService';
 import { usePromoCodes } from './usePromoCodes';
 
-/** The codes with which occupants of the building pay less. */
-const CreatePromoCodeScreen = ({ push, setButtons }: Pick<ScreenProps, 'push' | 'setButtons'>) => {
+type PromoCodesProps = Pick<ScreenProps, 'push' | 'setButtons'>;
+
+const PromoCodes = ({ push, setButtons }: PromoCodesProps) => {
   const condoId = useCondo().id ?? '';
   const { primary } = useCondoColors();
   const { stored, codes, drafts, hasCodes, isValid, change, remove, add } = usePromoCodes(condoId);
@@ -107,4 +109,8 @@ const CreatePromoCodeScreen = ({ push, setButtons }: Pick<ScreenProps, 'push' | 
     </PvPageContent>
   );
 };
+
+/** The codes with which occupants of the building pay less. */
+const CreatePromoCodeScreen = (props: PromoCodesProps) =>
+  usePermission('trombi.createPromoCode') ? <PromoCodes {...props} /> : <PvRestrictedAccess />;
 export default CreatePromoCodeScreen;
