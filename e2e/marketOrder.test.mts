@@ -3,7 +3,7 @@ import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { idOf } from '../building-server/building/ids.mts';
 import { serviceId } from '../building-server/building/marketServices.mts';
-import { addPhoto, type Building, openBuilding, openLink } from './harness.mts';
+import { addPhoto, type Building, openBuilding, openLink, openService } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -15,6 +15,12 @@ const occupant = 'occupant@brightlane.test';
 
 const openOrder = (title: string) =>
   openLink(building, occupant, `market-place/service-details/${serviceId(title, idOf('Brightlane House'))}`);
+
+const openMarket = async (email: string) => {
+  const page = await openService(building, email, 'Marketplace');
+  page.setDefaultTimeout(20_000);
+  return page;
+};
 
 /** A workday in the middle of next month. */
 const chooseDay = async (page: Page) => {
@@ -49,8 +55,12 @@ test('a free service is booked at once, and only once', async () => {
   assert.deepEqual(building.faults, []);
 });
 
-test('a service is ordered for a slot with a photo and a code, and then stands in the basket', async () => {
-  const page = await openOrder('Breakfast at your desk');
+test('a service is ordered for a slot with a photo and a code, paid, served by a manager beside, and rated', async () => {
+  const [page, desk] = await Promise.all([openMarket(occupant), openMarket('manager@brightlane.test')]);
+  await desk.getByRole('button', { name: 'Filter by' }).click();
+  await desk.getByText('Upcoming orders').click();
+
+  await page.getByRole('button', { name: /^Breakfast at your desk/ }).click();
   const order = page.getByRole('button', { name: 'Add to basket' });
   await chooseDay(page);
   assert.ok(await order.isDisabled(), 'a slot is still missing');
@@ -80,11 +90,36 @@ test('a service is ordered for a slot with a photo and a code, and then stands i
   await page.unroute(uploads);
   await order.click();
   await page.getByRole('heading', { name: 'Basket' }).waitFor();
-  await page.getByText('Breakfast at your desk').last().waitFor();
   await page
     .getByText(/WELCOME10/)
     .last()
     .waitFor();
+  await page.getByRole('button', { name: 'Confirm and pay' }).click();
+  await page.getByRole('button', { name: "I've read and agree" }).click();
+  const bank = page.frameLocator('iframe');
+  await bank.getByRole('button', { name: 'Pay £7.65' }).dblclick();
+  await page.getByText('Thank you for your purchase').waitFor();
+  await page.getByText('Code: WELCOME10 (£0.85)').waitFor();
+  await page.getByRole('button', { name: 'Close' }).last().click();
+  await page.getByRole('button', { name: 'Skip' }).click(); // the stars of an earlier order
+  const paid = page.getByRole('button', { name: /Breakfast at your desk Paid £7.65/ });
+  await paid.click();
+  await page.getByText('Upcoming', { exact: true }).waitFor();
+
+  const served = desk.getByRole('button', { name: /08:30 Olivia Bennett Breakfast at your desk \(x1\) .*£7.65/ });
+  await served.click();
+  await desk.getByText('Tea, please').waitFor();
+  await desk.getByRole('button', { name: 'my-desk.png' }).and(desk.locator(':not([aria-busy=true])')).waitFor();
+  await desk.getByRole('button', { name: 'Mark as completed' }).click();
+  await desk.getByRole('button', { name: 'Completed', exact: true }).click();
+  await served.waitFor({ state: 'detached' });
+
+  await page.getByText('Complete', { exact: true }).waitFor();
+  await page.getByText('Marion Keller').waitFor();
+  await page.getByText('Your rating').click();
+  await page.getByRole('radio', { name: 'Your rating (5/5)' }).click();
+  await page.getByRole('button', { name: 'Submit' }).click();
+  await page.getByRole('img', { name: 'Your rating (5/5)' }).last().waitFor();
   assert.deepEqual(
     building.faults.filter((fault) => !fault.includes('ERR_FAILED')),
     [],

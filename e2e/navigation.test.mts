@@ -37,7 +37,7 @@ test('each role has its tabs, and its services in the menu', async () => {
     await page.getByRole('searchbox').fill(service.toUpperCase());
     await page.getByRole('button', { name: service, exact: true }).click();
     await title(page, service).waitFor();
-    assert.equal(await page.getByRole('tab', { selected: true }).innerText(), 'Menu');
+    await page.getByRole('tab', { name: 'Menu', selected: true }).waitFor(); // the service may have tabs of its own
   }
 });
 

@@ -72,7 +72,7 @@ const describePlace = (building: Building, user: User, condoId: string): Residen
     invited: user.createdAt,
     roleId: building.get(userRoles, user._id)?.roles[condoId],
     buildings: part ? [{ buildingId: part._id }] : [],
-    userInfo: infoOf(building, user._id, condoId),
+    userInfo: infoOf(building, user._id, condoId) ?? {},
     notifications: settingsOf(email, { building, user }, condoId),
     preferences: preferencesOf(building, user._id, condoId),
   };

@@ -10,10 +10,13 @@ const findShown = (caller: Caller, condoId: string): Partial<Record<string, true
   ...fieldsShown(caller.building, condoId, true),
 });
 
-/** An occupant as the directory has them: with what their buildings, of those asked about, show of their people. */
-export const describeNeighbour = (caller: Caller, person: User, condoIds: string[]) => {
-  const { building } = caller;
-  const shared = condoIds.filter((condoId) => person.condos.includes(condoId));
+/**
+ * An occupant as the directory has them: with what the buildings that they share with the caller show of their people.
+ * It is the same for every list, since a device keeps the first one's fields when it goes on to another building.
+ */
+export const describeNeighbour = (caller: Caller, person: User) => {
+  const { building, user } = caller;
+  const shared = user.condos.filter((condoId) => person.condos.includes(condoId));
   const shown = new Map(shared.map((condoId) => [condoId, findShown(caller, condoId)]));
   const isShown = (field: DirectoryField) => [...shown.values()].some((fields) => fields[field]);
   const { firstname, lastname, tel, telCode, tel2, tel2Code, interests } = person.profile;

@@ -30,7 +30,14 @@ export const PvImageTouchable = ({
   testID,
   'aria-label': label,
 }: PvImageTouchableProps) => {
-  const icon = <PvImage name={name} size={size} color={disabled ? colors.inactive : color} />;
+  const icon = (
+    <PvImage
+      name={name}
+      size={size}
+      color={disabled ? colors.inactive : color}
+      aria-label={onPress ? undefined : label}
+    />
+  );
   return (
     <View style={[{ width: size, height: size }, containerStyle]}>
       {onPress ? (

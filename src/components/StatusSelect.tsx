@@ -4,36 +4,50 @@ import { t } from '~/translations';
 import { BottomSelectInput, type SheetOption } from './BottomSelectInput';
 import { PvTag } from './PvTag';
 
-interface StatusSelectProps<Value> {
+interface StatusTagProps {
   /** What the tag says. */
   label: string;
   colors: { background: string; dot: string };
+}
+
+interface StatusSelectProps<Value> extends StatusTagProps {
   options: SheetOption<Value>[];
   value?: Value;
   onChange: (value: Value) => void;
+  /** The tag stands alone. */
   disabled?: boolean;
 }
 
+const StatusTag = ({ label, colors }: StatusTagProps) => (
+  <View style={{ alignSelf: 'flex-start', minHeight: 44, justifyContent: 'center' }}>
+    <PvTag
+      persistent
+      numberOfLines={1}
+      label={label}
+      color={colors.background}
+      dot={colors.dot}
+      style={{ marginLeft: 0, marginBottom: 0, minHeight: wx(28) }}
+    />
+  </View>
+);
+
 /** The status of a visit, as a tag that opens the choice of another one. */
 export const StatusSelect = <Value extends string>({
-  label,
-  colors,
   options,
   value,
   onChange,
   disabled,
-}: StatusSelectProps<Value>) => (
-  <BottomSelectInput<Value>
-    modalTitle={t('STATUS')}
-    options={options}
-    value={value}
-    disabled={disabled}
-    // Nothing comes when the chosen one is pressed again.
-    onChange={(chosen) => chosen && onChange(chosen)}
-    renderTrigger={() => (
-      <View style={{ alignSelf: 'flex-start', minHeight: wx(28) }}>
-        <PvTag persistent numberOfLines={1} label={label} color={colors.background} dot={colors.dot} />
-      </View>
-    )}
-  />
-);
+  ...tag
+}: StatusSelectProps<Value>) =>
+  disabled ? (
+    <StatusTag {...tag} />
+  ) : (
+    <BottomSelectInput<Value>
+      modalTitle={t('STATUS')}
+      options={options}
+      value={value}
+      // Nothing comes when the chosen one is pressed again.
+      onChange={(chosen) => chosen && onChange(chosen)}
+      renderTrigger={() => <StatusTag {...tag} />}
+    />
+  );

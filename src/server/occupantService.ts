@@ -59,11 +59,11 @@ export const saveOccupant = (occupant: object) => Meteor.call('createNewOccupant
 type PendingOccupantAction =
   'newResidentUserConfirm' | 'newResidentUserDeny' | 'accept-company-user' | 'deny-company-user';
 
-/** Accepting takes the chosen role by the building's id. */
+/** Accepting takes the chosen role by the building's id. Without a building, who named a company is refused in all. */
 export const pendingOccupantAction = (
   action: PendingOccupantAction,
   userId: string,
-  condoId: string,
+  condoId: string | null | undefined,
   roles?: Record<string, string>,
 ) => Meteor.call(action, userId, condoId, roles);
 

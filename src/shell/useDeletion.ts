@@ -6,11 +6,13 @@ import { getErrorText } from '~/server/errorText';
 /** Deletes what a screen shows and closes it, or tells why it is still there. */
 export const useDeletion = (componentId: string) => {
   const { isBusy: isDeleting, attempt } = useAttempt();
-  const deleteAndLeave = (remove: () => Promise<unknown>) =>
+  /** The text tells of the success on the screen beneath. */
+  const deleteAndLeave = (remove: () => Promise<unknown>, doneText?: string) =>
     attempt(async () => {
       try {
         await remove();
         await popScreen(componentId);
+        if (doneText) showToast({ type: 'success', text: doneText });
       } catch (error) {
         showToast({ type: 'error', text: getErrorText(error) });
       }

@@ -4,7 +4,7 @@ import type { NavigationObject } from '~/navigation/types';
 import { t } from '~/translations';
 import { type DoneButtonProps, useDoneButton } from './useDoneButton';
 
-interface Options extends Omit<DoneButtonProps, 'disabled'> {
+interface Options extends DoneButtonProps {
   /** Waits until something in the form has changed. */
   disableIfUntouched?: boolean;
 }
@@ -13,10 +13,10 @@ interface Options extends Omit<DoneButtonProps, 'disabled'> {
 export const useFormButton = <Values extends FieldValues>(
   setButtons: NavigationObject['setButtons'] | undefined,
   form: UseFormReturn<Values>,
-  { disableIfUntouched, value = t('SEND'), ...button }: Options = {},
+  { disabled, disableIfUntouched, value = t('SEND'), ...button }: Options = {},
 ) => {
   const { isValid, isSubmitting, dirtyFields } = useFormState({ control: form.control });
   const isUntouched = Object.keys(dirtyFields).length === 0;
-  const disabled = !isValid || isSubmitting || (disableIfUntouched && isUntouched);
-  useDoneButton(setButtons, () => submitForm(form), { ...button, value, disabled });
+  const isWaiting = disabled || !isValid || isSubmitting || (disableIfUntouched && isUntouched);
+  useDoneButton(setButtons, () => submitForm(form), { ...button, value, disabled: isWaiting });
 };

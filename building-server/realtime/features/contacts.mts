@@ -43,7 +43,7 @@ const feature: Feature = {
     'building-user-profile': publication([text], (caller, userId) => {
       const person = caller.building.get(users, userId);
       return {
-        bdUser: person && isNeighbour(caller, person) ? [describeNeighbour(caller, person, caller.user.condos)] : [],
+        bdUser: person && isNeighbour(caller, person) ? [describeNeighbour(caller, person)] : [],
       };
     }),
     'condo-managers': publication([text], (caller, condoId) => {

@@ -53,7 +53,7 @@ const feature: Feature = {
           .sort((a, b) => plainNameOf(a).localeCompare(plainNameOf(b)));
         return listOf(found, (shown) => {
           const people = shown.map((person) => describePerson(caller, person));
-          const neighbours = shown.map((person) => describeNeighbour(caller, person, condoIds));
+          const neighbours = shown.map((person) => describeNeighbour(caller, person));
           return { users: people, 'bd-users': type === directory ? neighbours : people };
         });
       },

@@ -37,6 +37,25 @@ test('each button waits for what it needs', async () => {
   expect(listEnabled()).toEqual(titles);
 });
 
+test('a field with an empty message is marked, and nothing is told', async () => {
+  const WordForm = () => {
+    const words = useForm({ defaultValues: { word: 'yes' }, validate: ({ word }) => (word ? {} : { word: '' }) });
+    return (
+      <Form form={words}>
+        <Cmp.ManagerInput config={{ name: 'word' }} label="Word" />
+        <Cmp.Button type="submit" title="Send" />
+      </Form>
+    );
+  };
+  await render(<WordForm />);
+  const field = screen.getByLabelText('Word');
+  expect(field).toHaveProp('aria-invalid', false);
+  await fireEvent.changeText(field, '');
+  expect(screen.getByLabelText('Word')).toHaveProp('aria-invalid', true);
+  expect(screen.getByLabelText('Word')).not.toHaveProp('accessibilityHint');
+  expect(screen.getByRole('button', { name: 'Send' })).toBeDisabled();
+});
+
 test('a form is sent until it succeeds, and again after a reset', async () => {
   const onData = jest.fn().mockRejectedValueOnce(new Error('refused'));
   await render(<NameForm onData={onData} />);

@@ -7,11 +7,11 @@ import {
   useForm as useLibraryForm,
 } from 'react-hook-form';
 
-interface FormOptions<Values extends FieldValues> {
+export interface FormOptions<Values extends FieldValues> {
   defaultValues: DefaultValues<Values>;
   /**
-   * What is wrong, by the path of the field: the translation key of the text to show under it. "root" is for what no
-   * field can help, as when nothing has changed.
+   * What is wrong, by the path of the field: the translation key of the text to show under it, or an empty text that
+   * only marks the field. "root" is for what no field can help, as when nothing has changed.
    */
   validate?: (values: Values) => Partial<Record<FieldPath<Values> | 'root', string>>;
 }

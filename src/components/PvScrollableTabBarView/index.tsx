@@ -13,6 +13,8 @@ import {
 import { gStyles, useNativeDriver } from '~/theme';
 import { TabBar, type TabBarLooks } from './TabBar';
 
+export { Tabs } from './Tabs';
+
 interface PvScrollableTabBarViewProps extends TabBarLooks {
   /** The pages, each with its title as the property `tabLabel`: a `TabPage`, or a component of one's own. */
   children?: ReactNode;

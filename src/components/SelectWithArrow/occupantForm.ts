@@ -3,15 +3,15 @@ import { type DateInput, readDate } from '~/core/dates';
 
 interface Company {
   _id: string;
-  name: string;
+  name?: string;
   /** The buildings in which the company is. */
   condoIds?: string[];
 }
 
 interface SubBuilding {
   _id: string;
-  condoId: string;
-  name: string;
+  condoId?: string;
+  name?: string;
 }
 
 /** What the invitation of an occupant says about one building. */
@@ -30,14 +30,16 @@ export const noCompany = '-';
 
 /** The companies of a building to choose from, and the choice of none. */
 export const findCompanies = (condoId: string, companies: readonly Company[] = []) => [
-  ...companies.filter(({ condoIds }) => condoIds?.includes(condoId)).map(({ _id, name }) => ({ _id, label: name })),
+  ...companies
+    .filter(({ condoIds }) => condoIds?.includes(condoId))
+    .map(({ _id, name = '' }) => ({ _id, label: name })),
   { _id: noCompany, label: noCompany },
 ];
 
 export const getCondoSubBuildings = <T extends SubBuilding>(condoId: string, subBuildings: readonly T[]) =>
   subBuildings
     .filter((subBuilding) => subBuilding.condoId === condoId)
-    .map((found) => ({ ...found, label: found.name }));
+    .map((found) => ({ ...found, label: found.name ?? '' }));
 
 /** The building of those who may invite to one only. */
 const findOnlyCondo = () => {

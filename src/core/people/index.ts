@@ -1,3 +1,4 @@
+export { getMailAddress, getPhoneAddress } from './contactAddresses';
 export { defaultLanguages, defaultLanguagesSimple } from './languages';
 export { getUserCompanyId, getUserName } from './names';
 export {

@@ -1,4 +1,4 @@
-import { checkPhone, getPhoneNumber, isMobile, validatePhone } from './phoneNumber';
+import { checkPhone, getPhoneNumber, isMobile, splitPhoneNumber, validatePhone } from './phoneNumber';
 
 test.each([
   ['0612345678', '33', '+33 6 12 34 56 78'],
@@ -27,4 +27,9 @@ test('two numbers that are mixed up change places, with their own validity', () 
   });
   expect(checkPhone({ tel2Code: '33', tel2: '612345678' }, true).landline_num).toBe('+33 612345678');
   expect(checkPhone(mobile)).not.toHaveProperty('mobile_num');
+});
+
+test('a number comes apart at its first blank, if it is valid', () => {
+  const parts = ['+33 6 12 34 56 78', '+33612345678', '12', undefined].map(splitPhoneNumber);
+  expect(parts).toEqual([{ telCode: '33', tel: '6 12 34 56 78' }, { telCode: '', tel: '33612345678' }, {}, {}]);
 });

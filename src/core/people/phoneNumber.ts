@@ -36,6 +36,14 @@ export const getPhoneWithCode = (code?: string | null, number?: string | null) =
   return code ? `+${code.trim()} ${number.trim()}` : number.trim();
 };
 
+/** Takes a number in its international form apart; nothing for one that isn't valid. */
+export const splitPhoneNumber = (phone = '') => {
+  if (!parsePhoneNumberFromString(phone, 'FR')?.isValid()) return {};
+  const plain = phone.replace('+', '');
+  const blank = plain.indexOf(' ');
+  return { telCode: plain.slice(0, Math.max(blank, 0)), tel: plain.slice(blank + 1) };
+};
+
 export interface PhoneFields {
   /** Without its "+". */
   telCode?: string | null;

@@ -55,6 +55,10 @@ export interface EmergencyContactRecord extends CollectionDocument {
   isPvUser?: boolean;
 }
 
+/** The device knows contacts with long ids by a dash before them; methods and uploads take them without. */
+export const toServerId = (contactId: string) => contactId.replace(/^-/, '');
+export const toClientId = (serverId: string) => (serverId.length > 17 ? `-${serverId}` : serverId);
+
 export interface CompanyHours {
   startHour: string;
   endHour: string;
@@ -86,6 +90,10 @@ export interface EntryOfKind {
   [BuildingUserType.COMPANY]: CompanyEntry;
 }
 export type DirectoryEntry = EntryOfKind[BuildingUserType];
+/** An entry with the kind that it is of. */
+export type EntryAndKind = {
+  [Kind in BuildingUserType]: { type: Kind; user: EntryOfKind[Kind] };
+}[BuildingUserType];
 
 declare module '~/server/meteor/documents' {
   interface Collections {

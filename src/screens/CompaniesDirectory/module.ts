@@ -7,7 +7,18 @@ export const Company = {
   menuConfig: { title: t('COMPANY_DIRECTORY'), icon: 'module-company-directory' },
   redirectionConfig: { webPath: 'directory', webConfig: { '/companies': { screen: 'index' } } },
   screens: {
-    index: { title: t('COMPANY_DIRECTORY'), isRoot: true, needsCondo: true, showCondoPicker: true },
-    edit: { title: t('COMPANY'), isModal: true, skipPermissions: true },
+    index: {
+      load: () => import('./BuildingDirectoryScreen'),
+      title: t('COMPANY_DIRECTORY'),
+      isRoot: true,
+      needsCondo: true,
+      showCondoPicker: true,
+    },
+    edit: {
+      load: () => import('./BuildingDirectoryEditCompany'),
+      title: t('COMPANY'),
+      isModal: true,
+      skipPermissions: true,
+    },
   },
 } satisfies ModuleDescriptor;

@@ -10,9 +10,25 @@ export const EmergencyContacts = {
     webConfig: { '/': { screen: 'detail', query: '/:contactId' } },
   },
   screens: {
-    index: { title: t('EMERGENCY_CONTACTS'), isRoot: true, showCondoPicker: true },
-    detail: { title: t('EMERGENCY_CONTACT') },
-    form: { title: t('ADD_EMERGENCY_CONTACT'), permissions: ['emergencyContact.add'] },
-    selectBuilding: { title: t('BUILDING_AND_OPENING'), showProgressBar: true },
+    index: {
+      load: () => import('./EmergencyContact'),
+      title: t('EMERGENCY_CONTACTS'),
+      isRoot: true,
+      showCondoPicker: true,
+    },
+    detail: {
+      load: async () => (await import('~/screens/CompaniesDirectory')).loadDirectoryDetail(),
+      title: t('EMERGENCY_CONTACT'),
+    },
+    form: {
+      load: () => import('./EmergencyContactForm'),
+      title: t('ADD_EMERGENCY_CONTACT'),
+      permissions: ['emergencyContact.add'],
+    },
+    selectBuilding: {
+      load: () => import('./EmergencyContactFormSelectBuilding'),
+      title: t('BUILDING_AND_OPENING'),
+      showProgressBar: true,
+    },
   },
 } satisfies ModuleDescriptor;

@@ -6,8 +6,12 @@ export const ManagerPortfolio = {
   permissions: ['managerList.seeManager'],
   menuConfig: { title: t('MANAGER'), icon: 'module-managers' },
   screens: {
-    index: { title: t('MANAGER'), isRoot: true, showCondoPicker: true },
-    form: { title: t('ADD_MANAGER'), permissions: ['managerList.addManager'] },
-    detail: { title: t('MANAGER_PROFILE') },
+    index: { load: () => import('./ManagerManager'), title: t('MANAGER'), isRoot: true, showCondoPicker: true },
+    form: {
+      load: () => import('./ManagerManagerForm'),
+      title: t('ADD_MANAGER'),
+      permissions: ['managerList.addManager'],
+    },
+    detail: { load: () => import('./ManagerManagerDetailScreen'), title: t('MANAGER_PROFILE') },
   },
 } satisfies ModuleDescriptor;

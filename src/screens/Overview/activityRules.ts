@@ -27,7 +27,7 @@ export type ActivityTarget =
   { push: Typed<ScreenRequest> } | { tab: Typed<TabRequest> } | { fromTab: Parameters<typeof pushScreenFromTab>[0] };
 
 /** The number under which the directory knows emergency contacts. */
-const emergencyContactType = 2;
+const emergencyContactType = 2 as const;
 
 /** The directory marks long ids so. */
 const getContactId = (id: string) => (id.length > 17 ? `-${id}` : id);

@@ -15,6 +15,9 @@ export const Screens = {
       title: t('SELECT_BUILDING'),
       subtitle: '',
     },
-    userDetails: { title: t('TROMBINOSCOPE') },
+    userDetails: {
+      load: async () => (await import('~/screens/CompaniesDirectory')).loadDirectoryDetail(),
+      title: t('TROMBINOSCOPE'),
+    },
   },
 } satisfies ModuleDescriptor;

@@ -10,6 +10,7 @@ import { PvText } from '~/components/PvText';
 import { PvTouchable } from '~/components/PvTouchable';
 import { readDate } from '~/core/dates';
 import { useAttempt } from '~/core/hooks';
+import { capitalize } from '~/core/texts';
 import { popScreen } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
 import { useDoneButton } from '~/shell/useDoneButton';
@@ -57,12 +58,11 @@ const Hours = ({ title, ranges, isOpen24, onOpen24, onChange }: HoursProps) => {
     return (
       <PvDatePicker
         mode="time"
-        title={t(key === 'start' ? 'FROM' : 'TO')}
+        title={capitalize(t(key === 'start' ? 'FROM' : 'TO'))}
         date={toDate(minutesOf(ranges[index]?.[key] ?? ''))}
         minimumDate={toDate(earliest)}
         maximumDate={toDate(latest)}
         minuteInterval={15}
-        borderBottom
         onDateChange={(date) => onChange(setHourOf(index, key, toHour(date.getHours() * 60 + date.getMinutes())))}
       />
     );

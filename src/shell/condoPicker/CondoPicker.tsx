@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
-import { PvArrowContainer } from '~/components/PvArrowContainer';
 import { PvEmptyData } from '~/components/PvEmptyData';
 import { PvImage } from '~/components/PvImage';
 import { PvPageContent } from '~/components/PvPageContent';
@@ -43,18 +42,17 @@ const CondoRow = ({ entry, total, isChosen, multiple, disabled, displayArrow, on
       onPress={onPress}
       style={[styles.row, isChosen && !multiple && { backgroundColor: applyOpacityColor(primary) }]}
     >
-      <PvArrowContainer hideBorder hideArrow={!displayArrow} paddingVertical={0} paddingHorizontal={0}>
-        <View style={styles.content}>
-          <View style={styles.texts}>
-            <PvText
-              title={isManager ? getNumberedName(entry) : entry.name}
-              style={isManager ? gStyles.text.bold18 : gStyles.text.regular14}
-            />
-            <PvText title={subtitle} numberOfLines={2} style={gStyles.text.gray12} />
-          </View>
-          {multiple && <PvImage name={isChosen ? 'radioOn' : 'radioOff'} size={wx(22)} style={gStyles.ml16} />}
+      <View style={styles.content}>
+        <View style={styles.texts}>
+          <PvText
+            title={isManager ? getNumberedName(entry) : entry.name}
+            style={isManager ? gStyles.text.bold18 : gStyles.text.regular14}
+          />
+          <PvText title={subtitle} numberOfLines={2} style={gStyles.text.gray12} />
         </View>
-      </PvArrowContainer>
+        {multiple && <PvImage name={isChosen ? 'radioOn' : 'radioOff'} size={wx(22)} style={gStyles.ml16} />}
+        {displayArrow && <PvImage name="chevron" size={24} />}
+      </View>
     </PvTouchable>
   );
 };

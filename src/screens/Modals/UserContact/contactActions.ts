@@ -2,11 +2,7 @@ import { dismissAllModals, popToRoot, pushScreenFromTab } from '~/navigation/ope
 import { createIncident } from '~/screens/Incidents';
 import type { Contact } from '~/server/contactService';
 import { findConversation } from '~/server/messengerService';
-import { Meteor } from '~/server/meteor';
 import type { Viewer } from './contactRules';
-
-/** The kinds of people in the directory's own numbers. */
-const directoryKinds = { occupant: 0, manager: 1 } as const;
 
 const leaveCard = async () => {
   await popToRoot();
@@ -15,15 +11,12 @@ const leaveCard = async () => {
 
 export const openProfile = async (contact: Contact, userId: string, viewer: Viewer) => {
   const isManager = contact.role === 'manager';
-  const user = Meteor.rawCollection(isManager ? 'bd-managers' : 'bdUser')[userId];
   await leaveCard();
   if (viewer.role !== 'manager') {
-    const type = directoryKinds[isManager ? 'manager' : 'occupant'];
-    return pushScreenFromTab({
-      tab: 'trombi.index',
-      screen: 'screen.userDetails',
-      screenProps: { userId, type, user },
-    });
+    // The page that opens needs the directory too; the card itself does without it.
+    const { BuildingUserType } = await import('~/screens/CompaniesDirectory');
+    const type = isManager ? BuildingUserType.MANAGER : BuildingUserType.OCCUPANT;
+    return pushScreenFromTab({ tab: 'trombi.index', screen: 'screen.userDetails', screenProps: { userId, type } });
   }
   return isManager
     ? pushScreenFromTab({ tab: 'managerList.index', screen: 'managerList.detail', screenProps: { userId } })

@@ -1,4 +1,5 @@
 import type { Right } from '~/core/buildings';
+import { getMailAddress, getPhoneAddress } from '~/core/people';
 import type { Contact, DirectoryFields } from '~/server/contactService';
 
 const isManager = ({ role }: { role?: string }) => role === 'manager';
@@ -41,7 +42,7 @@ export interface Detail {
 const describePhone = (icon: string, code?: string, number?: string): Detail => {
   if (!code || !number) return { icon, text: '-' };
   const text = `+${code.replace(/^\+/, '')} ${number}`;
-  return { icon, text, address: `tel:${text}` };
+  return { icon, text, address: getPhoneAddress(text) };
 };
 
 /** The lines of the card, in their order. A manager can always be reached. */
@@ -56,6 +57,6 @@ export const getDetails = (contact: Contact, fields: DirectoryFields, condoId: s
     !isManager(contact) && fields.company && { icon: 'company', text: company || '-' },
     reaches('phone') && describePhone('mobile', profile.telCode, profile.tel),
     reaches('fixedPhone') && describePhone('phone', profile.tel2Code, profile.tel2),
-    reaches('email') && mail && { icon: 'email', text: mail, address: `mailto:${mail}` },
+    reaches('email') && mail && { icon: 'email', text: mail, address: getMailAddress(mail) },
   ].filter((detail): detail is Detail => Boolean(detail));
 };

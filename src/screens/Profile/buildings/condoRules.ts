@@ -11,6 +11,7 @@ export type ShownUser = Partial<UserDocument>;
 /** A part of a building with an address of its own. */
 export interface SubBuilding {
   _id: string;
+  condoId?: string;
   name?: string;
   info?: { address?: string; code?: string; city?: string };
 }

@@ -1,7 +1,6 @@
 import { useEffect } from 'react';
 import { Cmp, useForm } from '~/components/Form';
-import { useField } from '~/components/Form/FormContext';
-import { PvPhoneInput } from '~/components/PvPhoneInput';
+import { PhoneField, type PhoneNumber, readPhone } from '~/components/Form/PhoneField';
 import { getPhoneCodoFromCondo, useCondo, useUser } from '~/core/buildings';
 import { isValidEmail } from '~/core/texts';
 import { popScreen } from '~/navigation/operations';
@@ -25,34 +24,12 @@ interface EditProfileProps extends Pick<ScreenProps, 'componentId' | 'setButtons
   customTitle?: string;
 }
 
-interface PhoneNumber {
-  /** With its plus. */
-  code: string;
-  number: string;
-  isRight: boolean;
-}
 interface Details {
   email: string;
   statusToOccupant: string;
   mobile: PhoneNumber;
   landline: PhoneNumber;
 }
-
-const isUsable = ({ number, isRight }: PhoneNumber) => !number || isRight;
-
-const PhoneField = ({ name, label }: { name: 'mobile' | 'landline'; label: string }) => {
-  const { value, onChange } = useField({ name });
-  const { code, number } = value as PhoneNumber;
-  return (
-    <PvPhoneInput
-      label={label}
-      placeholder={label}
-      selectedCode={code}
-      value={number}
-      onChange={(newCode, newNumber, isRight) => onChange({ code: newCode, number: newNumber, isRight })}
-    />
-  );
-};
 
 const readFailure = (error: unknown) => {
   if (isMeteorError(error) && error.reason === 'Email already exists.') return t('EMAIL_ALREADY_EXIST');
@@ -72,22 +49,18 @@ const EditProfile = ({
   const canEditEmail = loggedUser.role === 'manager';
   const { _id: userId = '', profile = {}, emails, role } = user ?? loggedUser;
   const { info } = useCondo();
-  const startNumber = (number = '', code = ''): PhoneNumber => ({
-    code: code ? `+${code.replace('+', '')}` : (getPhoneCodoFromCondo(info) ?? t('PHONE_CODE')),
-    number,
-    isRight: true, // as it was stored
-  });
+  const usualCode = getPhoneCodoFromCondo(info) ?? t('PHONE_CODE');
   const storedEmail = emails?.[0]?.address ?? '';
   const form = useForm<Details>({
     defaultValues: {
       email: storedEmail,
       statusToOccupant: profile.statusToOccupant ?? '',
-      mobile: startNumber(profile.tel, profile.telCode),
-      landline: startNumber(profile.tel2, profile.tel2Code),
+      mobile: readPhone(profile.tel, profile.telCode || usualCode),
+      landline: readPhone(profile.tel2, profile.tel2Code || usualCode),
     },
     validate: ({ email, mobile, landline }) => ({
       ...(!isValidEmail(email) && { email: 'BAD_EMAIL' }),
-      ...((!isUsable(mobile) || !isUsable(landline)) && { root: 'REQUIRED' }),
+      ...(!(mobile.isRight && landline.isRight) && { root: 'REQUIRED' }),
     }),
   });
   const { error, attempt } = useToldFailure(readFailure);
@@ -132,8 +105,8 @@ const EditProfile = ({
           placeholder={t('STATUS_TO_OCCUPANT')}
         />
       )}
-      <PhoneField name="mobile" label={t('MOBILEPHONE')} />
-      <PhoneField name="landline" label={t('TELEPHONE')} />
+      <PhoneField config={{ name: 'mobile' }} label={t('MOBILEPHONE')} placeholder={t('MOBILEPHONE')} />
+      <PhoneField config={{ name: 'landline' }} label={t('TELEPHONE')} placeholder={t('TELEPHONE')} />
     </EditingForm>
   );
 };

@@ -1,0 +1,88 @@
+import { useState } from 'react';
+import { showToast } from '~/components/alerts';
+import { Cmp } from '~/components/Form';
+import { PhoneField } from '~/components/Form/PhoneField';
+import { StepForm, StepInput, useStepForm } from '~/components/Form/StepForm';
+import { getPhoneCodoFromCondo, useCondo } from '~/core/buildings';
+import { dismissAllModals, popScreen, pushScreen } from '~/navigation/operations';
+import type { ScreenProps } from '~/navigation/types';
+import { getErrorText } from '~/server/errorText';
+import { useFormButton } from '~/shell/useFormButton';
+import { gStyles } from '~/theme';
+import { t } from '~/translations';
+import { findCompanyFaults, getCompanyEdit, readCompany } from './companyForm';
+import { convertCompanyScheduleToScheduleType } from './companySchedule';
+import { BuildingUserType, type CompanyEntry } from './directoryEntries';
+import { editCompany, getCompany } from './directoryService';
+
+interface BuildingDirectoryEditCompanyProps extends Pick<ScreenProps, 'push' | 'setButtons'> {
+  contact: CompanyEntry;
+}
+
+/** Corrects how a company presents itself; its opening hours are the second step, which also saves. */
+const BuildingDirectoryEditCompany = ({ contact: company, push, setButtons }: BuildingDirectoryEditCompanyProps) => {
+  const { info } = useCondo();
+  const { form, error, setError } = useStepForm({
+    defaultValues: readCompany(company, getPhoneCodoFromCondo(info)),
+    validate: findCompanyFaults,
+  });
+  const [week, setWeek] = useState({
+    sameSlot: company.sameSlot ?? false,
+    schedule: convertCompanyScheduleToScheduleType(company),
+  });
+  const [isSaving, setIsSaving] = useState(false);
+  useFormButton(setButtons, form, { value: t('NEXT'), disabled: isSaving });
+
+  /** Leads from the form to the company as it is now. */
+  const leave = async () => {
+    const saved = await getCompany(company._id).catch(() => undefined);
+    await popScreen(); // the company as it was
+    await dismissAllModals();
+    if (!saved) return showToast({ type: 'success', text: t('SUCCESSFULLY_SAVED') });
+    await pushScreen({ screen: 'screen.userDetails', passProps: { type: BuildingUserType.COMPANY, user: saved } });
+  };
+  const save = async (edited: typeof week) => {
+    setWeek(edited);
+    setError(undefined);
+    setIsSaving(true);
+    try {
+      await editCompany(getCompanyEdit(company, form.getValues(), edited));
+      await leave();
+    } catch (failure) {
+      setError(getErrorText(failure));
+    } finally {
+      setIsSaving(false);
+    }
+  };
+  const openHours = () =>
+    push({
+      screen: 'trombi.formOpeningTime',
+      passProps: {
+        schedule: week.schedule,
+        allDay: week.sameSlot,
+        disable24: true,
+        setSchedule: (sameSlot, schedule) => save({ sameSlot, schedule }),
+      },
+    });
+
+  return (
+    <StepForm form={form} onData={openHours} error={error} isBusy={isSaving}>
+      <StepInput config={{ name: 'sector' }} required label={t('INDUSTRY')} placeholder={t('TYPE_INDUSTRY_PH')} />
+      <StepInput
+        config={{ name: 'email' }}
+        required
+        label={t('EMAIL')}
+        placeholder={t('TYPE_EMAIL_PH')}
+        autoCapitalize="none"
+        autoCorrect={false}
+        keyboardType="email-address"
+      />
+      <StepInput config={{ name: 'address' }} required label={t('ADDRESS')} placeholder={t('TYPE_ADDRESS_PH')} />
+      <StepInput config={{ name: 'city' }} required label={t('CITY')} placeholder={t('TYPE_CITY_PH')} />
+      <StepInput config={{ name: 'zipcode' }} required label={t('ZIP_CODE')} placeholder={t('TYPE_ZIP_CODE_PH')} />
+      <PhoneField config={{ name: 'phone' }} required label={t('PHONE')} placeholder={t('PHONE_PH')} />
+      <Cmp.Switch config={{ name: 'isActive' }} title={t('COMPANY_ACTIVE')} containerStyle={gStyles.ph0} />
+    </StepForm>
+  );
+};
+export default BuildingDirectoryEditCompany;

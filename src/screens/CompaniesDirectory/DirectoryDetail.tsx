@@ -1,0 +1,49 @@
+import { useMemo } from 'react';
+import { notFoundWithLoader } from '~/components/Pv404NotFound/wrappers';
+import { type CondoId, useCondo } from '~/core/buildings';
+import { useSubscribeToObservable } from '~/core/hooks';
+import type { ScreenProps } from '~/navigation/types';
+import { usePublication, useRawCollection } from '~/server/meteor';
+import { BuildingUserInfo } from './BuildingUserInfo';
+import { DetailPage, type DetailPageProps } from './components/DetailPage';
+import { BuildingUserType, type DirectoryEntry } from './directoryEntries';
+import { toManagerEntry } from './managerEntries';
+
+interface DirectoryDetailProps extends Pick<ScreenProps, 'setButtons'> {
+  type?: BuildingUserType;
+  /** Lists hand over what they show. */
+  user?: DirectoryEntry;
+  /** For those who know no more than the id: of an occupant or a manager, or of a useful contact. */
+  userId?: string;
+  contactId?: string;
+  displayInterests?: boolean;
+  /** The top bar's button to report the entry reads it. */
+  contentId?: string;
+}
+
+/** Somebody of the building, once the server has sent what the building shows of them. */
+const usePerson = (type: BuildingUserType, userId: string | undefined, condoId: CondoId) => {
+  const isManager = type === BuildingUserType.MANAGER;
+  usePublication(userId && (isManager ? 'condo-managers' : 'building-user-profile'), isManager ? condoId : userId);
+  const manager = useRawCollection('bd-managers')[userId ?? ''];
+  const occupant = useRawCollection('bdUser')[userId ?? ''];
+  return isManager ? manager && toManagerEntry(manager) : occupant;
+};
+
+const FoundPage = notFoundWithLoader<Omit<DetailPageProps, 'user'> & { user?: DirectoryEntry }>(({ user }) => !user)(
+  ({ user, ...props }) => user && <DetailPage {...props} user={user} />,
+);
+
+/** The page of every entry of the directory. */
+const DirectoryDetail = (props: DirectoryDetailProps) => {
+  const { type = BuildingUserType.EMERGENCY_CONTACT, user, userId, contactId, displayInterests, setButtons } = props;
+  const condo = useCondo();
+  const person = usePerson(type, userId, condo.id);
+  const contacts = useMemo(
+    () => (contactId ? BuildingUserInfo[type]._getUserById(condo, contactId).user : undefined),
+    [type, condo, contactId],
+  );
+  const [contact] = useSubscribeToObservable(contacts);
+  return <FoundPage {...{ type, condo, displayInterests, setButtons }} user={user ?? person ?? contact} />;
+};
+export default DirectoryDetail;

@@ -1,0 +1,32 @@
+import type { HourRange, ScheduleType } from '~/screens/Trombi';
+import type { CompanyEntry, CompanyHours } from './directoryEntries';
+
+const weekdays = ['monday', 'tuesday', 'wednesday', 'thursday', 'friday', 'saturday', 'sunday'];
+const usual: HourRange[] = [{ start: '08:00', end: '20:00' }];
+
+const toCompanyHours = (ranges: HourRange[] = []): CompanyHours[] =>
+  ranges.map(({ start, end }) => ({ startHour: start, endHour: end }));
+
+/** A company without hours begins with those of an office. */
+export const convertCompanyScheduleToScheduleType = ({ openingHours }: Pick<CompanyEntry, 'openingHours'>) =>
+  weekdays.map((weekday, index): ScheduleType[number] => {
+    const dow = [(index + 1) % 7];
+    if (!openingHours) return { dow, open: index < 5, openHours: usual, open24: false };
+    const { opened = false, hours } = openingHours[weekday] ?? {};
+    const openHours = hours?.map(({ startHour, endHour }) => ({ start: startHour, end: endHour }));
+    return { dow, open: opened, openHours: openHours ?? usual };
+  });
+
+export const convertScheduleTypeToCompanySchedule = (schedule: ScheduleType) =>
+  Object.fromEntries(
+    weekdays.map((weekday, index) => {
+      const { open = false, openHours } = schedule[index] ?? {};
+      return [weekday, { opened: open, hours: toCompanyHours(openHours) }];
+    }),
+  );
+
+/** The hours that all open days share. */
+export const convertScheduleTypeToGlobalHour = (schedule: ScheduleType) => {
+  const firstOpen = schedule.find(({ open }) => open);
+  return firstOpen && toCompanyHours(firstOpen.openHours);
+};

@@ -1,0 +1,97 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { Alerts } from '~/components/alerts';
+import { PvImageTouchable } from '~/components/PvImageTouchable';
+import { PvPageContent } from '~/components/PvPageContent';
+import { PvSpinner } from '~/components/PvSpinner';
+import { Condo, useCondo } from '~/core/buildings';
+import { useAttempt } from '~/core/hooks';
+import type { ScreenProps } from '~/navigation/types';
+import { getErrorText } from '~/server/errorText';
+import { useRawCollection } from '~/server/meteor';
+import { useDoneButton } from '~/shell/useDoneButton';
+import { wx } from '~/theme';
+import { t } from '~/translations';
+import { PlaceFields } from './components/PlaceFields';
+import { type ContactPlace, type ContactValues, setWeek, startPlace, toEditorWeek } from './contactRules';
+import { saveContact } from './contactService';
+
+interface SelectBuildingProps extends Pick<ScreenProps, 'push' | 'setButtons'> {
+  /** As the server has it. */
+  _contactId: string;
+  form: ContactValues;
+  /** Of a contact that there is already. */
+  condos?: readonly ContactPlace[];
+  onSubmit: (places: readonly ContactPlace[]) => Promise<void>;
+}
+
+/** Where the contact is listed, and at which hours it can be reached there. */
+const EmergencyContactFormSelectBuilding = (props: SelectBuildingProps) => {
+  const { _contactId, form, condos, onSubmit, push, setButtons } = props;
+  const { id: condoId } = useCondo();
+  const own = useRawCollection('condos');
+  const [places, setPlaces] = useState(condos ?? [startPlace([], condoId)]);
+  const { isBusy, attempt } = useAttempt();
+  const isComplete = places.every(({ id }) => id);
+  const isFree = (id: string) => places.every((place) => place.id !== id);
+  const canAdd = isComplete && Condo.listCondoUserHasRight('emergencyContact.add').some(isFree);
+
+  const save = () =>
+    attempt(async () => {
+      try {
+        await saveContact(_contactId, form, places);
+      } catch (error) {
+        Alerts.alert(t('ERROR'), getErrorText(error));
+        return false;
+      }
+      await onSubmit(places);
+      return true;
+    });
+  useDoneButton(setButtons, save, { value: t('SAVE'), disabled: !isComplete || isBusy });
+
+  const change = (index: number, edit: (place: ContactPlace) => ContactPlace) =>
+    setPlaces((latest) => latest.map((place, at) => (at === index ? edit(place) : place)));
+  const openHours = (index: number, place: ContactPlace) =>
+    push({
+      screen: 'trombi.formOpeningTime',
+      passProps: {
+        schedule: toEditorWeek(place),
+        allDay: place.allDay,
+        disable24: true,
+        setSchedule: (allDay, week) => change(index, (latest) => setWeek(latest, allDay, week)),
+      },
+    });
+
+  return (
+    <PvPageContent border>
+      <ScrollView>
+        {places.map((place, index) => {
+          // Others have listed the contact in buildings of theirs: these stay as they are.
+          if (place.id && !own[place.id]) return null;
+          return (
+            <PlaceFields
+              key={place.id ?? ''}
+              place={place}
+              freeCondoIds={Object.keys(own).filter(isFree)}
+              onChoose={(id) => change(index, (latest) => ({ ...latest, id }))}
+              onOpenHours={() => openHours(index, place)}
+              onRemove={places.length > 1 ? () => setPlaces(places.filter((_, at) => at !== index)) : undefined}
+            />
+          );
+        })}
+        {canAdd && (
+          <PvImageTouchable
+            name="addMore"
+            aria-label={t('RESERVATION__ADD')}
+            containerStyle={styles.add}
+            onPress={() => setPlaces([...places, startPlace(places, condoId)])}
+          />
+        )}
+      </ScrollView>
+      <PvSpinner visible={isBusy} />
+    </PvPageContent>
+  );
+};
+export default EmergencyContactFormSelectBuilding;
+
+const styles = StyleSheet.create({ add: { alignSelf: 'center', margin: wx(16) } });

@@ -1,0 +1,67 @@
+import { ActionButton } from '~/components/ActionButton';
+import { Loaded } from '~/components/Loaded';
+import { Pv404NotFound } from '~/components/Pv404NotFound';
+import { checkUserHasRight, useUser } from '~/core/buildings';
+import { dismissAllModals, popScreen, showModal } from '~/navigation/operations';
+import type { ScreenProps } from '~/navigation/types';
+import { removeManager } from '~/server/managerService';
+import { useOneFromCollection, usePublication } from '~/server/meteor';
+import { t } from '~/translations';
+import { PersonPage } from './components/PersonPage';
+
+interface ManagerDetailProps extends Pick<ScreenProps, 'componentId' | 'setButtons'> {
+  userId: string;
+}
+
+/** A manager's page for the other managers. */
+const ManagerManagerDetailScreen = ({ userId, componentId, setButtons }: ManagerDetailProps) => {
+  const details = usePublication('managerSide-manager-details', userId);
+  const user = useOneFromCollection('users', userId);
+  const me = useUser();
+  if (!user?.emails) {
+    return (
+      <Loaded from={details}>
+        <Pv404NotFound setButtons={setButtons} />
+      </Loaded>
+    );
+  }
+
+  const sharedIds = user.condos?.filter((condoId) => me.condos?.includes(condoId)) ?? [];
+  const removeFromCondo = async (condoId: string) => {
+    await removeManager(userId, condoId);
+    // Then they have no building in common any more.
+    if (sharedIds.length <= 1) await popScreen(componentId);
+    await dismissAllModals();
+  };
+  const openCondo = (condoId: string | null) =>
+    condoId &&
+    showModal({
+      screen: 'profile.buildingList',
+      passProps: {
+        forUser: user,
+        forCondo: condoId,
+        canRemoveFromCondo: checkUserHasRight('managerList.deleteCondoManager', me._id, condoId),
+        removeFromCondo: () => removeFromCondo(condoId),
+      },
+    });
+  const selectCondo = () =>
+    showModal({
+      screen: 'modal.condoList',
+      title: t('BUILDING'),
+      passProps: {
+        condoIds: sharedIds,
+        hideSelectAll: true,
+        dontUpdateState: true,
+        dontDismiss: true,
+        displayArrow: true,
+        simpleCondoSelectId: '', // marks none
+        setCondoId: openCondo,
+      },
+    });
+  return (
+    <PersonPage user={user} xlarge canEdit setButtons={setButtons}>
+      <ActionButton icon="building" title={t('BUILDING')} paddingHorizontal={16} onPress={selectCondo} />
+    </PersonPage>
+  );
+};
+export default ManagerManagerDetailScreen;

@@ -1,0 +1,108 @@
+import { type ReactNode, useEffect, useRef } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import type { ToastHandle } from '~/components/alerts';
+import DovraAttendanceStatus from '~/components/DovraAttendanceStatus';
+import { DovraFavoriteButton } from '~/components/DovraFavorite';
+import { PvHeader } from '~/components/PvHeader';
+import { PvImage } from '~/components/PvImage';
+import { PvImageTouchable } from '~/components/PvImageTouchable';
+import { PvPageContent } from '~/components/PvPageContent';
+import { PvText } from '~/components/PvText';
+import { PvToast } from '~/components/PvToast';
+import { PvTouchable } from '~/components/PvTouchable';
+import { PvUserAvatar, type PvUserAvatarProps } from '~/components/PvUserAvatar';
+import { useCondo } from '~/core/buildings';
+import { getUserName } from '~/core/people';
+import { showModal } from '~/navigation/operations';
+import type { ScreenProps } from '~/navigation/types';
+import { linkTo } from '~/platform/linking';
+import type { UserDocument } from '~/server/meteor/documents';
+import { editOccupantProfile } from '~/server/occupantService';
+import { color, gStyles, wx } from '~/theme';
+import { t } from '~/translations';
+import { type ContactLine, getContactLines } from '../personRules';
+
+const ContactRow = ({ image, text, address }: ContactLine) => {
+  const content = (
+    <>
+      <PvImage name={image} size={wx(24)} />
+      <PvText title={text} style={styles.text} />
+    </>
+  );
+  if (!address) return <View style={styles.row}>{content}</View>;
+  return (
+    <PvTouchable {...linkTo(address)} style={styles.row}>
+      {content}
+    </PvTouchable>
+  );
+};
+
+interface PersonPageProps extends Pick<ScreenProps, 'setButtons'>, Pick<PvUserAvatarProps, 'xlarge' | 'veryLarge'> {
+  user: UserDocument;
+  canEdit: boolean;
+  /** What follows on how to reach them. */
+  children?: ReactNode;
+}
+
+/** Somebody's page as managers see it. */
+export const PersonPage = ({ user, canEdit, children, setButtons, ...avatarSize }: PersonPageProps) => {
+  const { id: selectedId } = useCondo();
+  const toast = useRef<ToastHandle>(null);
+  useEffect(() => {
+    setButtons([<DovraFavoriteButton key="favorite" userId={user._id} toastRef={toast} />]);
+  }, [setButtons, user._id]);
+
+  const editName = () => showModal({ screen: 'profile.editFullname', passProps: { user } });
+  const editContact = () =>
+    showModal({
+      screen: 'profile.edit',
+      passProps: { user, hideStatusField: true, updateProfile: editOccupantProfile },
+    });
+  const lines = getContactLines(user);
+  return (
+    <PvPageContent border>
+      <ScrollView contentContainerStyle={gStyles.pb24}>
+        <View style={styles.head}>
+          <PvUserAvatar forUser={user} {...avatarSize} disableContactBtn loadingIndicator />
+          <View style={styles.name}>
+            <PvText
+              role="heading"
+              title={getUserName(user)}
+              style={[gStyles.text.bold18, gStyles.text.center, gStyles.utils.flexShrink1]}
+            />
+            {canEdit && <PvImageTouchable name="edit" aria-label={t('EDIT_CONTACT')} onPress={editName} />}
+          </View>
+          {selectedId && <DovraAttendanceStatus condoId={selectedId} userId={user._id} />}
+        </View>
+        <View style={styles.section}>
+          <PvHeader title={t('CONTACT_DETAILS')} />
+          {canEdit && <PvImageTouchable name="edit" aria-label={t('EDIT_PROFILE')} onPress={editContact} />}
+        </View>
+        <View style={styles.rows}>
+          {lines.map((line, place) => (
+            <View key={line.image} style={place < lines.length - 1 && gStyles.border.bottom}>
+              <ContactRow {...line} />
+            </View>
+          ))}
+        </View>
+        {children}
+      </ScrollView>
+      <PvToast ref={toast} />
+    </PvPageContent>
+  );
+};
+
+const styles = StyleSheet.create({
+  head: { alignItems: 'center', gap: wx(8), padding: wx(16) },
+  name: { flexDirection: 'row', alignItems: 'center', gap: wx(8) },
+  section: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingRight: wx(16),
+    backgroundColor: color.mainBackground,
+  },
+  rows: { ...gStyles.border.top, ...gStyles.border.bottom, paddingLeft: wx(16) },
+  row: { flexDirection: 'row', alignItems: 'center', gap: wx(16), minHeight: 44, paddingVertical: wx(8) },
+  text: { ...gStyles.text.regular14, flexShrink: 1, minWidth: 0 },
+});

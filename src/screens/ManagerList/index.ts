@@ -1,0 +1,6 @@
+export { AccountFields } from './components/AccountFields';
+export { AccountForm } from './components/AccountForm';
+export { PersonPage } from './components/PersonPage';
+export { PersonRow } from './components/PersonRow';
+export { PlaceList, PlaceSelect } from './components/PlaceList';
+export { beginAccount, describeAccount, findAccountFaults, type NewAccount } from './newAccount';

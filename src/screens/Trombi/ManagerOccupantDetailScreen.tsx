@@ -1,0 +1,94 @@
+import { ActionButton } from '~/components/ActionButton';
+import { Loaded } from '~/components/Loaded';
+import { ProfileInterests } from '~/components/ProfileInterests';
+import { Pv404NotFound } from '~/components/Pv404NotFound';
+import { checkUserHasRight, useCondo, usePermission, useUser } from '~/core/buildings';
+import { popToRoot } from '~/navigation/operations';
+import type { ScreenProps } from '~/navigation/types';
+import { PersonPage } from '~/screens/ManagerList';
+import { useOneFromCollection, usePublication, useRawCollection } from '~/server/meteor';
+import { removeOccupant } from '~/server/occupantService';
+import { getNumberedName } from '~/shell/condoPicker/condoEntries';
+import { t } from '~/translations';
+import { getOpenCondos } from './occupantRules';
+
+interface OccupantDetailProps extends Pick<ScreenProps, 'push' | 'setButtons'> {
+  userId: string;
+}
+
+/** An occupant's page for the managers. */
+const ManagerOccupantDetailScreen = ({ userId, push, setButtons }: OccupantDetailProps) => {
+  const { id: selectedId, settings } = useCondo();
+  const me = useUser();
+  const canEdit = usePermission('trombi.edit') && me.role === 'manager';
+  const details = usePublication('managerSide-occupant-details', userId);
+  const user = useOneFromCollection('users', userId);
+  const residentInfo = useOneFromCollection('residents', { userId });
+  const condos = useRawCollection('condos');
+  usePublication(selectedId && 'ged-integration-config', selectedId);
+  const integration = { condoId: selectedId ?? '', integrationId: 'gedIntegration' };
+  const hasGed = Boolean(useOneFromCollection('integrationConfig', integration));
+  const hasDocuments = (settings?.profile as { documents?: boolean } | undefined)?.documents;
+
+  if (!user || !(residentInfo || details.isLoading)) {
+    return (
+      <Loaded from={details}>
+        <Pv404NotFound setButtons={setButtons} />
+      </Loaded>
+    );
+  }
+
+  const openCondo = (condoId: string | null) => {
+    const condo = condoId && condos[condoId];
+    if (!condo) return;
+    return push({
+      screen: 'profile.condoDetail',
+      passProps: {
+        condoId,
+        residentInfo,
+        user,
+        condo: { _id: condoId, condoName: getNumberedName(condo) },
+        canRemoveFromCondo: checkUserHasRight('trombi.delete', me._id, condoId),
+        async removeFromCondo() {
+          await removeOccupant(userId, condoId);
+          await popToRoot();
+        },
+      },
+    });
+  };
+  const listCondos = () =>
+    push({
+      screen: 'screen.condoListOld',
+      title: t('BUILDING'),
+      passProps: {
+        condoIds: getOpenCondos(user, me.condos ?? [], Object.keys(condos)),
+        hideSelectAll: true,
+        dontUpdateState: true,
+        dontDismiss: true,
+        displayArrow: true,
+        simpleCondoSelectId: '', // marks none
+        setCondoId: openCondo,
+      },
+    });
+  return (
+    <PersonPage user={user} veryLarge canEdit={canEdit} setButtons={setButtons}>
+      {user.role === 'occupant' && <ProfileInterests user={user} hideEdit />}
+      {hasDocuments && (
+        <ActionButton
+          icon="document"
+          title={t('DOCUMENTS')}
+          paddingHorizontal={16}
+          onPress={() => push({ screen: hasGed ? 'profile.gedDocument' : 'profile.document', passProps: { user } })}
+        />
+      )}
+      <ActionButton
+        icon="payments"
+        title={t('PAYMENTS')}
+        paddingHorizontal={16}
+        onPress={() => push({ screen: 'trombi.payments', title: t('PAYMENTS') })}
+      />
+      <ActionButton icon="building" title={t('BUILDING')} paddingHorizontal={16} onPress={listCondos} />
+    </PersonPage>
+  );
+};
+export default ManagerOccupantDetailScreen;
