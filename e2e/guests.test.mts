@@ -1,9 +1,10 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
+import { isDeepStrictEqual } from 'node:util';
 import type { Page } from 'playwright-core';
 import { dayAfter } from '../building-server/building/days.mts';
 import { idOf } from '../building-server/building/ids.mts';
-import { type Building, menu, openBuilding, openService } from './harness.mts';
+import { type Building, menu, openBuilding, openService, pageAddress } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -51,15 +52,13 @@ const openGuests = async () => {
 
 /** Waits until the rows of a guest show these days. */
 const awaitDays = async (page: Page, name: string, days: (string | undefined)[]) => {
-  await rows(page, name).nth(days.length).waitFor({ state: 'detached' });
-  await rows(page, name)
-    .nth(days.length - 1)
-    .waitFor();
-  const texts = await rows(page, name).allInnerTexts();
-  assert.deepEqual(
-    texts.map((text) => text.split('\n')[1]),
-    days,
-  );
+  const end = Date.now() + 20_000;
+  let shown: unknown[];
+  do {
+    await page.waitForTimeout(100);
+    shown = (await rows(page, name).allInnerTexts()).map((text) => text.split('\n')[1]);
+  } while (!isDeepStrictEqual(shown, days) && Date.now() < end);
+  assert.deepEqual(shown, days);
 };
 const chooseStatus = async (page: Page, status: string) => {
   await page.getByRole('radio', { name: status, exact: true }).click();
@@ -120,7 +119,7 @@ test('a visit is deleted for one day, then from a later one on', async () => {
   await remove(days[2], 'Delete this and following visits');
   await awaitDays(page, 'Ottilie Grün', [days[0]]);
 
-  await page.reload();
+  await page.goto(`${pageAddress}guest-management`);
   await rows(page, 'Ida Berg').first().waitFor();
   await search(page, 'grun');
   await awaitDays(page, 'Ottilie Grün', [days[0]]);

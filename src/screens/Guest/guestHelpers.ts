@@ -1,8 +1,11 @@
+import { showToast } from '~/components/alerts';
 import { getSelectedCondoId } from '~/core/buildings';
 import { GetIntegrationsByServiceDocument, type NewGuestFragment, type NewVisitFragment } from '~/graphql';
 import { dismissModal, showActionModal } from '~/navigation/operations';
 import { AttachmentService, fileListIsValid, type PickedFile, type StoredEntry } from '~/server/attachments';
+import { getErrorText } from '~/server/errorText';
 import { ApolloClient } from '~/server/graphql';
+import { wx } from '~/theme';
 import { t } from '~/translations';
 
 export const filterOptions = (['upcoming', 'checkedIn', 'notShown', 'checkedOut'] as const).map((value) => ({
@@ -10,6 +13,16 @@ export const filterOptions = (['upcoming', 'checkedIn', 'notShown', 'checkedOut'
   value,
 }));
 export const filterOptionAll = { label: t('GUEST__STATUS_ALL'), value: 'all' as const };
+
+/** Of a row that tells a fact. */
+export const ITEM_HEIGHT = wx(50);
+
+type Named = Pick<NewGuestFragment, 'firstname' | 'lastname' | 'deletedAt'> | null | undefined;
+
+/** Nothing is known any more of a guest who was deleted. Their visits remain, and nobody can change them. */
+export const isDeleted = (guest: Named) => !guest || guest.deletedAt != null;
+export const getGuestName = (guest: Named) =>
+  isDeleted(guest) ? t('ANONYMOUS') : `${guest?.firstname ?? ''} ${guest?.lastname ?? ''}`;
 
 /** What the form of a guest (`guest.form`) takes. */
 export interface GuestFormProps {
@@ -42,6 +55,10 @@ export const openGuestForm = async <Result>({ guest, visit, stepCount }: GuestFo
   if (guest) await dismissModal();
   return showActionModal<Result>({ screen: 'guest.form', passProps }).result;
 };
+
+/** Invites somebody new, or a guest once more. */
+export const inviteGuest = (guest?: NewGuestFragment) =>
+  openGuestForm({ guest }).catch((error) => showToast({ type: 'error', text: getErrorText(error) }));
 
 export const openVisitForm = async <Result>(
   guest: NewGuestFragment | undefined,

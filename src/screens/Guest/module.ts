@@ -19,6 +19,7 @@ export const Guest = {
   },
   screens: {
     index: {
+      load: () => import('./GuestManagementScreen'),
       title: t('GUEST__MANAGEMENT'),
       isRoot: true,
       regularScreen: true,
@@ -26,17 +27,23 @@ export const Guest = {
       showCondoPicker: true,
       permissions: ['guest.see'],
     },
-    guestList: { title: t('GUEST__FORM_FIND_GUEST'), isModal: true, needsCondo: true, showProgressBar: true },
+    guestList: {
+      load: () => import('./GuestListTab'),
+      title: t('GUEST__FORM_FIND_GUEST'),
+      isModal: true,
+      needsCondo: true,
+      showProgressBar: true,
+    },
     form: { ...frame, title: t('GUEST__EDIT_GUEST'), isModal: true, permissions: ['guest.see'] },
     formDuration: { ...frame, title: t('VM__EDIT_VISIT'), isModal: true },
     formDocuments: { ...frame, title: `${t('GUEST__ADD')} - 3/3`, isModal: true },
-    guestProfile: { ...frame, title: t('GUEST__PROFILE') },
+    guestProfile: { ...frame, load: () => import('./GuestDetailScreen'), title: t('GUEST__PROFILE') },
     formRecurrence: {
       ...frame,
       load: () => import('~/components/RecurringContainer'),
       title: t('RECURRING_VISIT'),
       isModal: true,
     },
-    visitDetails: { ...frame, title: t('VM__VISIT_DETAILS') },
+    visitDetails: { ...frame, load: () => import('./VisitDetailScreen'), title: t('VM__VISIT_DETAILS') },
   },
 } satisfies ModuleDescriptor;

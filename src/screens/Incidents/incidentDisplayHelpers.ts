@@ -1,3 +1,4 @@
+import { getMailAddress, getPhoneAddress } from '~/core/people';
 import { openAddress } from '~/platform/linking';
 import { color } from '~/theme';
 import { t } from '~/translations';
@@ -63,6 +64,6 @@ export const getLocation = (first: string, ...others: (string | null | undefined
 export const namePlace = (word: string, name = '') => (/\p{L}{2}/u.test(name) || !name ? name : `${word} ${name}`);
 
 export const onMailPress = ({ emails }: { emails?: { address: string }[] }) =>
-  openAddress(`mailto:${emails?.[0]?.address ?? ''}`);
+  openAddress(getMailAddress(emails?.[0]?.address ?? ''));
 
-export const onPhonePress = (phone: string) => openAddress(`tel:${phone.replaceAll(/\s/g, '')}`);
+export const onPhonePress = (phone: string) => openAddress(getPhoneAddress(phone));

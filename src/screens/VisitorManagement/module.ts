@@ -10,6 +10,7 @@ export const VisitorManagement = {
   menuConfig: { title: t('VM__MODULE'), icon: 'module-guest-management' },
   redirectionConfig: {
     webPath: 'visitor-management',
+    webConfig: { '': { screen: 'index', query: '?viewId=viewId&visitorId=visitorId&day=day' } },
     transform: async (key, _, props) => {
       const isVisit = key === 'visitorManagement' && props.viewId && props.visitorId && props.day;
       if (!isVisit) return { valid: true, props };
@@ -17,10 +18,26 @@ export const VisitorManagement = {
     },
   },
   screens: {
-    index: { title: t('VM__MODULE'), isRoot: true, showCondoPicker: true, needsCondo: true, regularScreen: true },
-    visitorList: { ...frame, title: t('VM__SELECT_VISITOR'), isModal: true },
-    visitorForm: { ...frame, title: t('VM__EDIT_VISITOR_PROFILE'), isModal: true },
-    visitForm: { ...frame, title: t('EDIT_VISIT'), isModal: true },
+    index: {
+      load: () => import('./VisitorManagementScreen'),
+      title: t('VM__MODULE'),
+      isRoot: true,
+      needsCondo: true,
+      regularScreen: true,
+    },
+    visitorList: {
+      ...frame,
+      load: () => import('./forms/VisitorListModal'),
+      title: t('VM__SELECT_VISITOR'),
+      isModal: true,
+    },
+    visitorForm: {
+      ...frame,
+      load: () => import('./forms/VisitorForm'),
+      title: t('VM__EDIT_VISITOR_PROFILE'),
+      isModal: true,
+    },
+    visitForm: { ...frame, load: () => import('./forms/VisitForm'), title: t('EDIT_VISIT'), isModal: true },
     formRecurrence: {
       ...frame,
       load: () => import('~/components/RecurringContainer'),

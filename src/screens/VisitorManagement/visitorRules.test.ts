@@ -2,7 +2,8 @@ import { createDovraDate } from '~/core/dates';
 import { getGuestStatusColor } from '~/core/people';
 import { t } from '~/translations';
 import { defaultInvitedByValue } from './visitHosts';
-import { formatPhoneNumber, formatSearchName, getDefaultLang, getLanguageByCode } from './visitorTexts';
+import { formatSearchName } from './visitorManagementHelpers';
+import { formatPhoneNumber, getDefaultLang, getLanguageByCode } from './visitorTexts';
 import { getFilterOptions, getStatusData } from './visitStatus';
 
 const today = createDovraDate();

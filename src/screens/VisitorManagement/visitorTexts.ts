@@ -15,15 +15,3 @@ export const getLanguageByCode = (code: string) =>
 const languagesOfCountries: Readonly<Record<string, string>> = { BR: 'pt', US: 'en', GB: 'en' };
 export const getDefaultLang = (countryCode?: string | null) =>
   countryCode ? (languagesOfCountries[countryCode] ?? countryCode.toLowerCase()) : 'en';
-
-/** A name as lists compare it with what is looked for. */
-export const formatSearchName = (text: string) =>
-  text
-    .trim()
-    .toLowerCase()
-    .normalize('NFD')
-    .replace(/\\/g, '')
-    .replace(/[\u0300-\u036f]/g, '')
-    .replace(/[^a-z0-9 ]\(\)/, '')
-    .replace(/[\])}[{(*?+]/g, '')
-    .replace(/\s+/g, ' ');

@@ -9,7 +9,7 @@ import { PvPageContent } from '~/components/PvPageContent';
 import { SwipeRow } from '~/components/SwipeRow';
 import { useCondoColors } from '~/core/buildings';
 import { useLoadable } from '~/core/hooks';
-import { showModal } from '~/navigation/operations';
+import { dismissModal, showModal } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
 import { color, gStyles, IPHONE_X_BASEL } from '~/theme';
 import { t } from '~/translations';
@@ -23,7 +23,7 @@ import { TotalRows } from './components/TotalRows';
 import { getReductionRows, getTotalRows } from './totals';
 import { useBasket, useLineDeletion } from './useBasket';
 
-interface BasketProps extends Pick<ScreenProps, 'push'> {
+interface BasketProps extends Pick<ScreenProps, 'componentId' | 'push'> {
   /** Shows the orders of the screen that opened the basket. */
   goToUpcoming?: () => void;
 }
@@ -32,7 +32,8 @@ interface FullBasketProps extends BasketProps, Omit<ReturnType<typeof useBasket>
   basket: MarketBasket;
 }
 
-const FullBasket = ({ basket, condo, condoId, services, rights, isManager, goToUpcoming, push }: FullBasketProps) => {
+const FullBasket = ({ basket, condo, condoId, services, rights, isManager, ...screen }: FullBasketProps) => {
+  const { componentId, goToUpcoming, push } = screen;
   const { primary } = useCondoColors();
   const { currency } = condo;
   /** The sums would leave the lines no room. */
@@ -58,6 +59,11 @@ const FullBasket = ({ basket, condo, condoId, services, rights, isManager, goToU
   // Managers see what their company pays in the sums alone.
   const lineRights = isManager ? { ...rights, canUseCompanyCredits: false, canUseCompanyTab: false } : rights;
 
+  const finish = async () => {
+    if (isBook) await dismissModal(componentId); // the receipt has only taken the checkout with it
+    goToUpcoming?.();
+  };
+
   const confirmPay = () =>
     showModal({
       screen: 'marketPlace.termsAndConditions',
@@ -69,7 +75,7 @@ const FullBasket = ({ basket, condo, condoId, services, rights, isManager, goToU
         creditsAndTab,
         promoCode: promoCodes,
         // With lines left to pay, it goes on here.
-        goToUpcoming: isBook && hasTwoSteps ? undefined : goToUpcoming,
+        goToUpcoming: isBook && hasTwoSteps ? undefined : finish,
       },
     });
 

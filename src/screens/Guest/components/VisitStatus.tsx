@@ -1,0 +1,42 @@
+import { StyleSheet } from 'react-native';
+import { showToast } from '~/components/alerts';
+import { PaleSkeleton } from '~/components/Skeleton';
+import { StatusSelect } from '~/components/StatusSelect';
+import { BACKEND_DATE_FORMAT, createDovraDate } from '~/core/dates';
+import { useAttempt } from '~/core/hooks';
+import { getGuestStatusColor } from '~/core/people';
+import type { NewGuestVisitStatus } from '~/graphql/generated/schema';
+import { wx } from '~/theme';
+import { t } from '~/translations';
+import { filterOptions, isDeleted } from '../guestHelpers';
+import type { VisitDay } from '../visitRules';
+import { setDayStatus, useDayStatus } from '../visitStatuses';
+
+/** How a visit stands on its day. It can be changed until the guest is deleted, but not for a day to come. */
+export const VisitStatus = ({ visit }: { visit: VisitDay }) => {
+  const { isBusy, attempt } = useAttempt();
+  const status = useDayStatus(visit);
+  if (!status) return <PaleSkeleton style={styles.unknown} />;
+
+  const change = async (choice: NewGuestVisitStatus) => {
+    try {
+      await setDayStatus(visit, choice);
+      showToast({ type: 'success', text: t('VM__SUCCESS_UPDATE_STATUS') });
+    } catch {
+      showToast({ type: 'error', text: t('VM__ERROR_UPDATE_STATUS') });
+    }
+  };
+  const isToCome = visit.startDate > createDovraDate().format(BACKEND_DATE_FORMAT);
+  return (
+    <StatusSelect
+      label={t(`GUEST__VISIT_STATUS_${status.toUpperCase()}`)}
+      colors={getGuestStatusColor(status)}
+      options={filterOptions}
+      value={status}
+      disabled={isToCome || isBusy || isDeleted(visit.guest)}
+      onChange={(choice) => void attempt(() => change(choice))}
+    />
+  );
+};
+
+const styles = StyleSheet.create({ unknown: { width: wx(96), height: wx(28), borderRadius: wx(14) } });

@@ -1,0 +1,89 @@
+import { StyleSheet, View } from 'react-native';
+import { showToast } from '~/components/alerts';
+import { IconLine } from '~/components/IconLine';
+import { PvArrowContainer } from '~/components/PvArrowContainer';
+import { PvText } from '~/components/PvText';
+import { PaleSkeleton } from '~/components/Skeleton';
+import { StatusSelect } from '~/components/StatusSelect';
+import { createDovraDate, getLocalHour } from '~/core/dates';
+import { useAttempt } from '~/core/hooks';
+import { getRepeatText } from '~/core/recurrence';
+import { getPunctuationRule } from '~/core/texts';
+import { pushScreen } from '~/navigation/operations';
+import type { ListItem } from '~/server/gqlLists';
+import { color, gStyles, wx } from '~/theme';
+import { t } from '~/translations';
+import { canChangeStatus } from '../useVisitActions';
+import type { VisitOccurrence } from '../visitOccurrences';
+import { getVisitorFullName } from '../visitorManagementHelpers';
+import { getFilterOptions, getStatusData } from '../visitStatus';
+import { setDayStatus, useDayStatus } from '../visitStatusService';
+
+const DayStatus = ({ visit }: { visit: VisitOccurrence }) => {
+  const { attempt } = useAttempt();
+  const record = useDayStatus(visit);
+  if (record === undefined) return <PaleSkeleton style={styles.unknown} />;
+
+  const change = async (choice: string) => {
+    try {
+      await setDayStatus(visit, choice);
+      showToast({ text: t('VM__SUCCESS_UPDATE_STATUS'), type: 'success' });
+    } catch {
+      showToast({ text: t('VM__ERROR_UPDATE_STATUS'), type: 'error' });
+    }
+  };
+  const { status, statusString, statusColor } = getStatusData(record, visit.date);
+  const isAtKiosk = record?.status === 'checkedIn' && record.source === 'kiosk';
+  return (
+    <StatusSelect
+      label={statusString}
+      colors={statusColor}
+      options={getFilterOptions(visit.date, false, isAtKiosk)}
+      value={status}
+      disabled={!canChangeStatus(visit.date)}
+      onChange={(choice) => void attempt(() => change(choice))}
+    />
+  );
+};
+
+/** Who comes, when and to whom, and whether they are there. */
+export const VmVisitListItem = ({ value: item }: { value: ListItem<VisitOccurrence> }) => {
+  const { date, visit, visitor, host } = item;
+  const hours = [visit?.startTime, visit?.endTime].map(getLocalHour).join(' - ');
+  const repeats = getRepeatText(visit?.recurrence);
+  const hostName = [host?.firstName, host?.lastName].filter(Boolean).join(' ');
+  return (
+    <View style={styles.row}>
+      <PvArrowContainer
+        hideBorder
+        paddingHorizontal={16}
+        onPress={() => void pushScreen({ screen: 'visitorManagement.detail', passProps: { visitView: item } })}
+      >
+        <View style={styles.lines}>
+          <PvText title={getVisitorFullName(visitor)} style={gStyles.text.bold14} />
+          <IconLine icon="calendar" text={createDovraDate(date).format(t('DATE_FORMAT_NUMERIC'))} />
+          <IconLine icon="clock" text={hours} />
+          {repeats ? <IconLine icon="recurring" text={repeats} /> : null}
+          {visit?.groupVisitId ? <IconLine icon="group" text={t('VM__PART_OF_GROUP_VISIT')} /> : null}
+          <IconLine icon="profile" text={`${t('HOST')}${getPunctuationRule(':')} ${hostName}`} />
+        </View>
+      </PvArrowContainer>
+      <View style={styles.status}>
+        <DayStatus visit={item} />
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { backgroundColor: color.background.white, ...gStyles.border.bottom },
+  lines: { flex: 1, gap: wx(4) },
+  status: {
+    height: 44,
+    marginTop: wx(-8),
+    justifyContent: 'center',
+    alignItems: 'flex-start',
+    marginHorizontal: wx(16),
+  },
+  unknown: { width: wx(96), height: wx(28), borderRadius: wx(14) },
+});

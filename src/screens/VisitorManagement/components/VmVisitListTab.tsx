@@ -1,0 +1,125 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { BottomSelectInput } from '~/components/BottomSelectInput';
+import { PvButton } from '~/components/PvButton';
+import { PvCalendarModal } from '~/components/PvCalendarModal';
+import { PvEmptyData } from '~/components/PvEmptyData';
+import { PvFilterLine } from '~/components/PvFilterLine';
+import { PvImageTouchable } from '~/components/PvImageTouchable';
+import { PvList } from '~/components/PvList';
+import { useCondo, useCondoColors } from '~/core/buildings';
+import { BACKEND_DATE_FORMAT, createDovraDate } from '~/core/dates';
+import type { VmVisitorFragment } from '~/graphql';
+import { showModal } from '~/navigation/operations';
+import { color, gStyles, wx } from '~/theme';
+import { t } from '~/translations';
+import { useVMContext } from '../context/VMContext';
+import { useDayVisitList } from '../useDayVisitList';
+import { filterOptionAll, getFilterOptions } from '../visitStatus';
+import { VmVisitListItem } from './VmVisitListItem';
+
+interface VmVisitListTabProps {
+  tabLabel?: string;
+  /** Only this visitor's visits. */
+  visitor?: VmVisitorFragment;
+  /** Plans another one, with a button below the list. */
+  onNewVisit?: () => void;
+}
+
+const allStatuses = filterOptionAll.value;
+const statusOptions = [filterOptionAll, ...getFilterOptions(undefined, true, true)];
+
+/** Who comes from the chosen day on. */
+export const VmVisitListTab = ({ visitor, onNewVisit }: VmVisitListTabProps) => {
+  const { id: condoId } = useCondo();
+  const { primary } = useCondoColors();
+  const { selectedDay, setSelectedDay } = useVMContext();
+  const [text, setText] = useState('');
+  const [status, setStatus] = useState(allStatuses);
+  const [isCalendarOpen, setCalendarOpen] = useState(false);
+  const source = useDayVisitList(condoId ?? '', {
+    startDate: selectedDay,
+    text,
+    status: status === allStatuses ? undefined : status,
+    visitorId: visitor?._id,
+  });
+  const today = createDovraDate().format(BACKEND_DATE_FORMAT);
+
+  const emptyState = text ? (
+    <PvEmptyData
+      imageName="noWorkspace"
+      title={t('VM__EMPTY_RESULT_TITLE')}
+      subtitle={t('VM__EMPTY_RESULT_SUBTITLE')}
+    />
+  ) : (
+    <PvEmptyData
+      imageName="noWorkspace"
+      title={t('VM__EMPTY_VISITS_TITLE')}
+      subtitle={t('VM__EMPTY_VISITS_SUBTITLE')}
+      buttonText={visitor ? undefined : t('VM__NEW_VISIT')}
+      onPress={() => void showModal({ screen: 'visitorManagement.visitorList' })}
+    />
+  );
+  const statusFilter = () => (
+    <BottomSelectInput
+      modalTitle={t('VM__FILTER_BY_STATUS')}
+      options={statusOptions}
+      value={status}
+      onChange={(chosen) => chosen && setStatus(chosen)}
+      renderTrigger={() => (
+        <PvImageTouchable
+          name="filter"
+          aria-label={t('VM__FILTER_BY_STATUS')}
+          badge={status !== allStatuses || undefined}
+          badgeColor={primary}
+          containerStyle={styles.filter}
+        />
+      )}
+    />
+  );
+
+  return (
+    <View style={gStyles.utils.flex1}>
+      <PvFilterLine
+        TopBorder
+        bottomBorder
+        placeholder={t('SEARCH')}
+        onChangeText={setText}
+        icons={[
+          { name: 'filter', renderCustom: statusFilter },
+          {
+            name: 'calendar',
+            'aria-label': t('SELECT_DATE'),
+            badge: selectedDay === today ? undefined : true,
+            badgeColor: primary,
+            onPress: () => setCalendarOpen(true),
+          },
+        ]}
+      />
+      <PvList source={source} ItemTemplate={VmVisitListItem} emptyState={emptyState} />
+      {onNewVisit && (
+        <View style={styles.bar}>
+          <PvButton title={t('VM__NEW_VISIT')} onPress={onNewVisit} />
+        </View>
+      )}
+      <PvCalendarModal
+        visible={isCalendarOpen}
+        defaultIsToday={false}
+        selectedDate={selectedDay}
+        onDateChange={({ dateString }) => {
+          setSelectedDay(dateString);
+          setCalendarOpen(false);
+        }}
+        // This device may have another day than the building.
+        onMonthChange={(_, first) => setSelectedDay(first.slice(0, 7) === today.slice(0, 7) ? today : first)}
+        onClose={() => setCalendarOpen(false)}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  // As high as the finger needs it, and as far from the search as from the calendar.
+  filter: { marginVertical: wx(10), marginRight: wx(16) },
+  bar: { ...gStyles.border.top, padding: wx(16), backgroundColor: color.background.white },
+});

@@ -1,0 +1,89 @@
+import { StyleSheet } from 'react-native';
+import { Cmp } from '~/components/Form';
+import { useCondo } from '~/core/buildings';
+import { defaultLanguagesSimple } from '~/core/people';
+import type { VmFieldsFragment } from '~/graphql';
+import { gStyles, wx } from '~/theme';
+import { t } from '~/translations';
+import { getDefaultLang } from '../visitorTexts';
+import { VMFormWrapper } from './VMFormWrapper';
+
+interface VMFormComponentProps {
+  fieldsFromConfig: VmFieldsFragment;
+  /** Its place in the form's `fields`. */
+  index: number;
+}
+
+const getLabel = ({ name, isDefault }: VmFieldsFragment) =>
+  isDefault ? t(`VM__FIELD_${name?.toUpperCase()}`) : (name ?? '');
+
+const getLanguages = (ownLanguage: string) =>
+  defaultLanguagesSimple.map((language) =>
+    language._id === ownLanguage
+      ? { ...language, label: `${language.label} (${t('VM__DEFAULT_LANG').toLowerCase()})` }
+      : language,
+  );
+
+/** A field that the building asks for, as its type needs it. */
+export const VMFormComponent = ({ fieldsFromConfig: field, index }: VMFormComponentProps) => {
+  const { info } = useCondo();
+  const label = getLabel(field);
+  const required = Boolean(field.isMandatory);
+  const config = { name: `fields.${index}.value` };
+  switch (field.fieldType) {
+    case 'text':
+      return <Cmp.ManagerInput config={config} label={label} required={required} containerStyle={gStyles.mh16} />;
+    case 'email':
+      return (
+        <Cmp.ManagerInput
+          config={config}
+          label={t('EMAIL')}
+          required={required}
+          keyboardType="email-address"
+          autoCapitalize="none"
+          containerStyle={gStyles.mh16}
+        />
+      );
+    case 'phone':
+      return (
+        <Cmp.PhoneInput config={config} label={t('MOBILEPHONE')} required={required} containerStyle={gStyles.mh16} />
+      );
+    case 'select':
+      return (
+        <VMFormWrapper>
+          <Cmp.BottomSelect
+            config={config}
+            modalTitle={label}
+            placeholder={t('SELECT')}
+            required={required}
+            isChevronEnabled
+            options={field.values?.map((value) => ({ label: value, value }))}
+            style={styles.select}
+          />
+        </VMFormWrapper>
+      );
+    case 'boolean':
+      return (
+        <VMFormWrapper>
+          <Cmp.Switch config={{ name: `fields.${index}._checked` }} title={label} isRequired={required} />
+        </VMFormWrapper>
+      );
+    case 'language':
+      return (
+        <VMFormWrapper>
+          <Cmp.SelectArrow
+            config={config}
+            label={t('VM__FIELD_LANGUAGE')}
+            required={required}
+            options={getLanguages(getDefaultLang(info?.countryIso))}
+            style={styles.language}
+          />
+        </VMFormWrapper>
+      );
+    default:
+      return null;
+  }
+};
+
+const row = { paddingLeft: wx(16), paddingRight: wx(8) };
+const styles = StyleSheet.create({ select: row, language: { ...row, borderTopWidth: 0, borderBottomWidth: 0 } });

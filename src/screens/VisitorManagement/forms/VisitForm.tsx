@@ -1,0 +1,171 @@
+import { type RefObject, useEffect, useState } from 'react';
+import { useFormState } from 'react-hook-form';
+import { showToast } from '~/components/alerts';
+import { Cmp, useForm } from '~/components/Form';
+import { FormPage } from '~/components/Form/FormPage';
+import { InfoAlertBox } from '~/components/InfoAlertBox';
+import { PvHeader } from '~/components/PvHeader';
+import { useTimeoutToast } from '~/components/useTimeoutToast';
+import { useCondo, useUser } from '~/core/buildings';
+import { getUserTimezone } from '~/core/dates';
+import { dismissAllModals, showActionModal } from '~/navigation/operations';
+import type { ScreenProps } from '~/navigation/types';
+import { getErrorText } from '~/server/errorText';
+import { gStyles } from '~/theme';
+import { t } from '~/translations';
+import { UserPreviewCard } from '../components/UserPreviewCard';
+import { useVMContext } from '../context/VMContext';
+import { useVisitActions } from '../useVisitActions';
+import type { VisitFormRequest } from '../visitorForms';
+import { getShownFields } from './fieldValues';
+import { HostFields } from './HostFields';
+import type { VisitorFormValues } from './VisitorForm';
+import { VisitTimeFields } from './VisitTimeFields';
+import { VMFormComponent } from './VMFormComponent';
+import { findWay, type VisitAnswer } from './visitSaving';
+import { beginVisit, findVisitFaults, readVisit, type VisitFormValues } from './visitValues';
+
+interface VisitFormProps extends VisitFormRequest, Pick<ScreenProps, 'forModal' | 'setNavTitle'> {
+  /** Somebody new, who is saved together with the visit. */
+  visitorFields?: VisitorFormValues['fields'];
+  /** Keeps what was typed while the user is back at the form of the visitor. */
+  draft?: RefObject<VisitFormValues | undefined>;
+  /** Told when the form opens. */
+  message?: string;
+  disableVisitorEdit?: boolean;
+  /** Hears of a visit that was saved. */
+  onDone?: (answer: VisitAnswer) => unknown;
+}
+
+const describeVisitor = (fields: readonly { fieldId: string | null; value: string | null }[] | null) => {
+  const read = (name: string) => fields?.find(({ fieldId }) => fieldId === name)?.value ?? '';
+  return { firstName: read('firstName'), lastName: read('lastName'), email: read('email') };
+};
+
+/** Plans a visit, or changes one: for a day, from a day on, for one of a group or for all of it. */
+const VisitForm = ({
+  visitView,
+  visitor,
+  visitorFields,
+  isSingleVisit = true,
+  isGroupVisit = false,
+  applyToAllGroup = false,
+  draft,
+  message,
+  disableVisitorEdit,
+  onDone,
+  forModal = 'visitorManagement.visitForm',
+  setNavTitle,
+}: VisitFormProps) => {
+  const isNew = !visitView;
+  const { id, info } = useCondo();
+  const { _id: userId = '', profile } = useUser();
+  const { config, selectedDay, setActiveTab, refetchVisitsList } = useVMContext();
+  const actions = useVisitActions({ ...visitView, visitor });
+  const fields = isGroupVisit && applyToAllGroup ? [] : getShownFields(config.visitsFields);
+  const form = useForm<VisitFormValues>({
+    defaultValues:
+      draft?.current ??
+      beginVisit({
+        visitView,
+        isSingleVisit,
+        selectedDay,
+        user: { _id: userId, profile },
+        fields,
+        countryIso: info?.countryIso,
+      }),
+    validate: (values) => findVisitFaults(values, fields),
+  });
+  const { isSubmitting } = useFormState({ control: form.control });
+  const [edited, setEdited] = useState<VisitorFormValues>();
+  const shownVisitor = edited ?? visitor;
+
+  useTimeoutToast(message);
+  useEffect(() => {
+    if (isNew) setNavTitle(t('VM__VISIT_DETAILS'));
+  }, [isNew, setNavTitle]);
+  useEffect(
+    () => () => {
+      if (draft) draft.current = form.getValues();
+    },
+    [draft, form],
+  );
+
+  const editVisitor = async () => {
+    const known = { _id: visitor?._id ?? '', fields: shownVisitor?.fields ?? null };
+    const passProps = { visitor: known, isSentWithVisit: true };
+    setEdited(await showActionModal<VisitorFormValues>({ screen: 'visitorManagement.visitorForm', passProps }).result);
+  };
+
+  const way = findWay({ isNew, hasOpener: Boolean(onDone), isSingleVisit, isGroupVisit, applyToAllGroup });
+  const send = async (values: VisitFormValues) => {
+    const planned = readVisit(values);
+    const keepsHost = !isNew && !actions.canChangeHost;
+    try {
+      return await way.send({
+        condoId: id ?? '',
+        config: { ...planned, invitedBy: keepsHost ? undefined : planned.invitedBy },
+        visitor: edited ?? (visitor ? { visitorId: visitor._id } : { fields: visitorFields }),
+        visitView,
+      });
+    } catch (error) {
+      showToast({ type: 'error', text: getErrorText(error) });
+      throw error;
+    }
+  };
+  const save = async (values: VisitFormValues) => {
+    const answer = await send(values);
+    if (way.closedBy === 'form') await dismissAllModals();
+    if (way.toldBy === 'home') {
+      setActiveTab(0);
+      showToast({ type: 'success', text: t('VM__SUCCESS_CREATE_VISIT') });
+      refetchVisitsList(true);
+    }
+    onDone?.(answer);
+  };
+
+  return (
+    <FormPage
+      form={form}
+      onData={save}
+      button={
+        <Cmp.Button
+          type="submit"
+          disableIfUntouched={!isNew}
+          isLoading={isSubmitting}
+          title={t(isNew ? 'CREATE_VISIT' : 'SAVE')}
+        />
+      }
+    >
+      {info?.timezone !== getUserTimezone() && <InfoAlertBox text={t('VM__WARNING_TIMEZONE_DIFFERENCE')} />}
+      {shownVisitor && (
+        <UserPreviewCard
+          mode="short"
+          user={describeVisitor(shownVisitor.fields)}
+          onEdit={isNew && !disableVisitorEdit && actions.canEditVisitor ? () => void editVisitor() : undefined}
+          style={gStyles.mh16}
+        />
+      )}
+      <PvHeader title={t('VM__DURATION_HOST')} />
+      <VisitTimeFields
+        form={form}
+        isDayFixed={Boolean(visitView?.visit?.recurrence)}
+        canRepeat={isNew || !isSingleVisit}
+        isEdit={!isNew}
+        forModal={forModal}
+      />
+      <HostFields
+        form={form}
+        condoId={id}
+        canChangeHost={actions.canChangeHost}
+        canChangeAltHost={actions.canChangeAltHost}
+      />
+      {fields.length > 0 && <PvHeader title={t('VM__OTHER_INFORMATION')} />}
+      {fields.map((field, index) => (
+        <VMFormComponent key={field._id} fieldsFromConfig={field} index={index} />
+      ))}
+    </FormPage>
+  );
+};
+export default VisitForm;
+export { VMProvider as contextProvider } from '../context/VMProvider';

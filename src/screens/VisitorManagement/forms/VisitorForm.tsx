@@ -1,0 +1,95 @@
+import { useEffect, useRef } from 'react';
+import { useFormState } from 'react-hook-form';
+import { showToast } from '~/components/alerts';
+import { Cmp, useForm } from '~/components/Form';
+import { FormPage } from '~/components/Form/FormPage';
+import { useCondo } from '~/core/buildings';
+import { UpdateVmVisitorDocument, type VmVisitorFragment } from '~/graphql';
+import { dismissModal } from '~/navigation/operations';
+import type { ScreenProps } from '~/navigation/types';
+import { getErrorText } from '~/server/errorText';
+import { ApolloClient } from '~/server/graphql';
+import { t } from '~/translations';
+import { useVMContext } from '../context/VMContext';
+import { cfDefaultValues, getShownFields, readFields, type VmFieldValue, validateFields } from './fieldValues';
+import { VMFormComponent } from './VMFormComponent';
+import type { VisitFormValues } from './visitValues';
+
+/** A visitor as the form gives one back. */
+export interface VisitorFormValues {
+  visitorId?: string;
+  fields: { fieldId: string; value: string }[];
+}
+
+interface VisitorFormProps extends Pick<ScreenProps, 'componentId' | 'setNavTitle' | 'push'> {
+  /** Who is changed; without one, somebody new is to come, and their visit follows. */
+  visitor?: Pick<VmVisitorFragment, '_id' | 'fields'>;
+  /** The change is sent later, with the visit from whose form it comes. */
+  isSentWithVisit?: boolean;
+  /** Hears of a change once it was accepted, and the form has closed. */
+  onDone?: (visitor: VisitorFormValues) => unknown;
+}
+
+/** What the building wants to know of a visitor. */
+const VisitorForm = ({ visitor, isSentWithVisit, onDone, componentId, setNavTitle, push }: VisitorFormProps) => {
+  const { id: condoId, info } = useCondo();
+  const fields = getShownFields(useVMContext().config.visitorFields);
+  const form = useForm<{ fields: VmFieldValue[] }>({
+    defaultValues: { fields: cfDefaultValues(fields, info?.countryIso, visitor?.fields) },
+    validate: (values) => validateFields(values.fields, fields),
+  });
+  const { isSubmitting } = useFormState({ control: form.control });
+  const isNew = !visitor;
+  useEffect(() => {
+    if (isNew) setNavTitle(t('VM__VISITOR_PROFILE'));
+  }, [isNew, setNavTitle]);
+
+  // Whoever comes back to correct the visitor finds the visit as it was.
+  const visitDraft = useRef<VisitFormValues>(undefined);
+  const planVisit = () =>
+    push({
+      screen: 'visitorManagement.visitForm',
+      passProps: { visitorFields: readFields(form.getValues('fields')), draft: visitDraft },
+    });
+
+  const send = async (changed: VisitorFormValues) => {
+    const variables = {
+      updateVmVisitorId: visitor?._id ?? '',
+      condoId: condoId ?? '',
+      config: { fields: changed.fields },
+    };
+    try {
+      const { data } = await ApolloClient.Client.mutate({ mutation: UpdateVmVisitorDocument, variables });
+      if (!data?.updateVmVisitor) throw new Error('The visitor was not changed');
+    } catch (error) {
+      showToast({ type: 'error', text: getErrorText(error) });
+      throw error;
+    }
+  };
+  const save = async (values: { fields: VmFieldValue[] }) => {
+    const changed = { visitorId: visitor?._id, fields: readFields(values.fields) };
+    if (!isSentWithVisit) await send(changed);
+    await dismissModal(componentId);
+    onDone?.(changed);
+  };
+
+  return (
+    <FormPage
+      form={form}
+      onData={save}
+      button={
+        isNew ? (
+          <Cmp.Button title={t('NEXT')} onPress={() => void planVisit()} />
+        ) : (
+          <Cmp.Button type="submit" disableIfUntouched isLoading={isSubmitting} title={t('SAVE')} />
+        )
+      }
+    >
+      {fields.map((field, index) => (
+        <VMFormComponent key={field._id} fieldsFromConfig={field} index={index} />
+      ))}
+    </FormPage>
+  );
+};
+export default VisitorForm;
+export { VMProvider as contextProvider } from '../context/VMProvider';

@@ -1,0 +1,59 @@
+import { isValidEmail } from '~/core/texts';
+import type { VmFieldsFragment } from '~/graphql';
+import { getDefaultLang } from '../visitorTexts';
+
+/** What is typed into one of the fields that a building asks for. */
+export interface VmFieldValue {
+  fieldId: string;
+  value?: string;
+  /** Of a field that is answered with yes or no. */
+  _checked?: boolean;
+}
+type StoredValues = readonly { fieldId: string | null; value: string | null }[] | null | undefined;
+
+/** The dialling code and the number: "33~612345678". */
+const phone = /^\d*~\d+$/;
+
+export const getShownFields = (fields: readonly VmFieldsFragment[] | null) =>
+  (fields ?? []).filter(({ isEnabled }) => isEnabled);
+
+/** The values with which a form begins, in the order of its fields. */
+export const cfDefaultValues = (
+  fields: readonly VmFieldsFragment[],
+  countryIso?: string | null,
+  stored?: StoredValues,
+): VmFieldValue[] =>
+  fields.map(({ _id: fieldId, fieldType, defaultValue }) => {
+    const known = stored?.find((one) => one.fieldId === fieldId)?.value;
+    switch (fieldType) {
+      case 'boolean':
+        return { fieldId, value: known || 'no', _checked: known === 'yes' };
+      case 'language':
+        return { fieldId, value: known || defaultValue || getDefaultLang(countryIso) };
+      case 'phone': // without a value, it begins with the building's dialling code
+        return { fieldId, value: (known && phone.test(known) ? known : defaultValue) || undefined };
+      default:
+        return { fieldId, value: known || defaultValue || '' };
+    }
+  });
+
+/** The values as they are sent. */
+export const readFields = (values: readonly VmFieldValue[]) =>
+  values.map(({ fieldId, value = '', _checked }) => {
+    const text = value.trim();
+    if (_checked !== undefined) return { fieldId, value: _checked ? 'yes' : 'no' };
+    return { fieldId, value: fieldId === 'phone' && !phone.test(text) ? '' : text };
+  });
+
+const isWrong = ({ fieldType, isMandatory }: VmFieldsFragment, value: string) => {
+  if (isMandatory && !value) return true;
+  if (fieldType === 'email') return !isValidEmail(value);
+  return fieldType === 'phone' && !phone.test(value) && Boolean(isMandatory || value.split('~')[1]);
+};
+
+/** The fields that stop a form with `fields`. They are marked, without a text. */
+export const validateFields = (values: readonly VmFieldValue[], fields: readonly VmFieldsFragment[]) => {
+  const sent = readFields(values);
+  const wrong = fields.flatMap((field, place) => (isWrong(field, sent[place]?.value ?? '') ? [place] : []));
+  return Object.fromEntries(wrong.map((place) => [`fields.${place}.value`, '']));
+};

@@ -1,0 +1,20 @@
+import { usePermission, useUser } from '~/core/buildings';
+import { BACKEND_DATE_FORMAT, createDovraDate } from '~/core/dates';
+import { useCurrentCompany } from '~/server/companyService';
+import { type ActedOn, getVisitActions } from './visitActions';
+
+const getToday = () => createDovraDate().format(BACKEND_DATE_FORMAT);
+
+/** Whoever sees a visit may say that the visitor has come, but not before the day. */
+export const canChangeStatus = (date?: string) => !date || date <= getToday();
+
+/** What the user may do with a visit, with `{ visitor }`, or, without either, in a new visit. */
+export const useVisitActions = (item: ActedOn = {}) => {
+  const { _id: userId, role } = useUser();
+  const canManage = usePermission('visitorManagement.manage');
+  const canModifyInvitedBy = usePermission('visitorManagement.modifyInvitedBy');
+  const [companyId] = useCurrentCompany();
+  const hasColleagues = role === 'manager' || Boolean(companyId);
+  const actor = { userId, today: getToday(), canManage, canModifyInvitedBy, hasColleagues };
+  return { ...getVisitActions(item, actor), canChangeStatus: canChangeStatus(item.date) };
+};
