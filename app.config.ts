@@ -37,6 +37,7 @@ const config: ExpoConfig = {
       NSCameraUsageDescription: 'To take pictures that you share in your building, and to scan codes.',
       NSMicrophoneUsageDescription: 'To record the sound of films that you share in your building.',
       NSPhotoLibraryUsageDescription: 'To choose pictures that you share in your building.',
+      NSLocationWhenInUseUsageDescription: 'To find the doors and rooms around you.',
     },
   },
   android: {
@@ -51,6 +52,12 @@ const config: ExpoConfig = {
           },
         ]
       : [],
+    permissions: [
+      'android.permission.ACCESS_COARSE_LOCATION',
+      'android.permission.ACCESS_FINE_LOCATION',
+      'android.permission.BLUETOOTH_ADVERTISE',
+      'android.permission.NFC',
+    ],
     blockedPermissions: ['android.permission.WRITE_CONTACTS'], // the address book is only read
   },
   web: { bundler: 'metro', output: 'single' },
@@ -70,7 +77,10 @@ const config: ExpoConfig = {
         writeOnlyAccess: true,
       },
     ],
-    ['react-native-permissions', { iosPermissions: ['Camera', 'PhotoLibrary'] }],
+    ['react-native-permissions', { iosPermissions: ['Bluetooth', 'Camera', 'LocationWhenInUse', 'PhotoLibrary'] }],
+    // Android finds readers only with the location, so the plugin mustn't give it up.
+    ['react-native-ble-plx', { bluetoothAlwaysPermission: 'To open doors, and to find the rooms around you.' }],
+    ['react-native-nfc-manager', { nfcPermission: 'To open doors with your phone.', includeNdefEntitlement: false }],
   ],
 };
 

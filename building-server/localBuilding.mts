@@ -15,6 +15,7 @@ import { identityProviderRoutes } from './pages/identityProvider.mts';
 import { mailRoutes } from './pages/mailRoutes.mts';
 import { mobileRoutes } from './pages/mobileRoutes.mts';
 import { noPage, openPage } from './pages/page.mts';
+import { partnerServerRoutes } from './pages/partnerServers.mts';
 import { connectToPushService, pushPath } from './pages/pushSocket.mts';
 import { openRealtime } from './realtime/realtimeServer.mts';
 
@@ -35,6 +36,7 @@ const openRegion = (region: string, port: number) => {
       mail: siteOf(building, mailRoutes),
       meteor: mobile,
       mobile,
+      partners: siteOf(building, partnerServerRoutes),
     },
     sockets: { graphql: graphql.upgrade, realtime: openRealtime(building) },
   };

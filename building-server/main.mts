@@ -19,7 +19,8 @@ Who can sign in (everybody's password is "${everybodysPassword}"):
 ${people}
 
 The mails that it sends: http://mail.localhost:${port}
-Other ways to sign in:   http://idp.localhost:${port}`);
+Other ways to sign in:   http://idp.localhost:${port}
+Readers for the phone:   http://brightlane.localhost:${port}/readers`);
 
 // Started by a test: it waits for the port, and the building ends with it.
 process.send?.(building.port);

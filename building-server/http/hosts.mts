@@ -1,4 +1,4 @@
-const servers = ['mobile', 'meteor', 'files', 'api', 'graphql', 'mail', 'idp', 'help'] as const;
+const servers = ['mobile', 'meteor', 'files', 'api', 'graphql', 'mail', 'idp', 'help', 'partners'] as const;
 
 /**
  * Which server a host name means. A region is a label between the server's name and the domain, as in

@@ -4,6 +4,7 @@ import { pageOf } from './html.mts';
 import { mapViewerRoutes } from './mapViewers.mts';
 import { partnerRoutes } from './partners.mts';
 import { paymentRoutes } from './payment.mts';
+import { testerRoutes } from './testers.mts';
 
 const giveTerms: Route = () =>
   pageOf(
@@ -24,6 +25,7 @@ export const clientRoutes: Record<string, Route> = {
   ...mapViewerRoutes,
   ...partnerRoutes,
   ...paymentRoutes,
+  ...testerRoutes,
   'GET /terms-of-service{/*}?': giveTerms,
   'GET /privacy-policy{/*}?': givePrivacyPolicy,
   // Without a key the application sends no analytics.

@@ -1,5 +1,5 @@
 import { setCompanyColors, setCondoStore } from '~/core/buildings';
-import { appConfig } from '~/core/config';
+import { appConfig, buildSettings } from '~/core/config';
 import { ErrorHandler } from '~/core/errors';
 import { setRatingStore } from '~/core/rating';
 import { addReport, initReports } from '~/core/reports';
@@ -9,6 +9,7 @@ import { InAppUpdates } from '~/core/updates';
 import { isReturnedSignInPage } from '~/platform/authSession/returned';
 import { randomUUID } from '~/platform/crypto';
 import { isServerTrusted } from '~/platform/http';
+import { allowSimulations } from '~/platform/kits/simulations';
 import { ApolloClient } from '~/server/graphql';
 import { Meteor } from '~/server/meteor';
 import { Dovralink } from '~/server/signIn';
@@ -41,6 +42,7 @@ export class App {
 
   async startApp() {
     initReports();
+    if (buildSettings().build === 'local') allowSimulations();
     addReport('App - startApp ()');
     if (isReturnedSignInPage()) return;
     // Somebody in between must not see a login: the application stays on its launch screen.

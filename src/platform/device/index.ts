@@ -1,4 +1,4 @@
-import { nativeApplicationVersion, nativeBuildVersion } from 'expo-application';
+import { getAndroidId, getIosIdForVendorAsync, nativeApplicationVersion, nativeBuildVersion } from 'expo-application';
 import { Platform } from 'react-native';
 
 /** The phone, and the application that is installed on it. */
@@ -7,4 +7,9 @@ export const device = {
   platformVersion: String(Platform.Version),
   applicationVersion: nativeApplicationVersion ?? '',
   buildNumber: nativeBuildVersion ?? '',
+  /** What its users would call it. */
+  name: Platform.OS === 'android' ? Platform.constants.Model : 'iPhone',
 };
+
+/** Stays the same as long as the application is installed. */
+export const getDeviceId = async () => (Platform.OS === 'android' ? getAndroidId() : getIosIdForVendorAsync());

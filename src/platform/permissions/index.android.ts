@@ -3,13 +3,19 @@ import type { DevicePermission, PermissionStatus, Rationale } from './types';
 
 export type { DevicePermission, PermissionStatus, Rationale } from './types';
 
-const { CAMERA, ACCESS_FINE_LOCATION, BLUETOOTH_SCAN, BLUETOOTH_CONNECT } = PermissionsAndroid.PERMISSIONS;
+const { CAMERA, ACCESS_FINE_LOCATION, ACCESS_COARSE_LOCATION, BLUETOOTH_SCAN, BLUETOOTH_CONNECT, BLUETOOTH_ADVERTISE } =
+  PermissionsAndroid.PERMISSIONS;
+
+/** Before Android 12, Bluetooth needed none. */
+const forBluetooth = (...permissions: Permission[]) => (Number(Platform.Version) >= 31 ? permissions : []);
 
 const systemPermissions: Record<DevicePermission, Permission[]> = {
   camera: [CAMERA],
   photoLibrary: [], // the phone's own picker needs none
   location: [ACCESS_FINE_LOCATION],
-  bluetooth: Number(Platform.Version) >= 31 ? [BLUETOOTH_SCAN, BLUETOOTH_CONNECT] : [],
+  coarseLocation: [ACCESS_COARSE_LOCATION],
+  bluetooth: forBluetooth(BLUETOOTH_SCAN, BLUETOOTH_CONNECT),
+  bluetoothAdvertising: forBluetooth(BLUETOOTH_ADVERTISE),
 };
 
 export const checkDevicePermission = async (permission: DevicePermission): Promise<PermissionStatus> => {

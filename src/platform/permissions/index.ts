@@ -3,17 +3,23 @@ import type { DevicePermission, PermissionStatus, Rationale } from './types';
 
 export type { DevicePermission, PermissionStatus, Rationale } from './types';
 
-const systemPermissions = { camera: PERMISSIONS.IOS.CAMERA, photoLibrary: PERMISSIONS.IOS.PHOTO_LIBRARY };
+const { CAMERA, PHOTO_LIBRARY, LOCATION_WHEN_IN_USE, BLUETOOTH } = PERMISSIONS.IOS;
 
-// iOS itself asks for the others, when they are first used.
-const isAsked = (permission: DevicePermission) => permission === 'camera' || permission === 'photoLibrary';
+const systemPermissions = {
+  camera: CAMERA,
+  photoLibrary: PHOTO_LIBRARY,
+  location: LOCATION_WHEN_IN_USE,
+  coarseLocation: LOCATION_WHEN_IN_USE,
+  bluetooth: BLUETOOTH,
+  bluetoothAdvertising: BLUETOOTH,
+} as const satisfies Record<DevicePermission, unknown>;
 
 /** Whether the user has allowed it; asks nothing. */
 export const checkDevicePermission = async (permission: DevicePermission): Promise<PermissionStatus> =>
-  isAsked(permission) ? check(systemPermissions[permission]) : 'granted';
+  check(systemPermissions[permission]);
 
 /** Lets the phone ask the user, unless the answer is known. */
 export const requestDevicePermission = async (
   permission: DevicePermission,
   _rationale?: Rationale,
-): Promise<PermissionStatus> => (isAsked(permission) ? request(systemPermissions[permission]) : 'granted');
+): Promise<PermissionStatus> => request(systemPermissions[permission]);

@@ -1,4 +1,11 @@
-export type DevicePermission = 'camera' | 'photoLibrary' | 'location' | 'bluetooth';
+export type DevicePermission =
+  | 'camera'
+  | 'photoLibrary'
+  | 'location'
+  | 'coarseLocation'
+  | 'bluetooth'
+  /** To be found by others. */
+  | 'bluetoothAdvertising';
 
 /** "limited": some of the photos. "blocked": only the phone's settings can change it. */
 export type PermissionStatus = 'granted' | 'limited' | 'denied' | 'blocked' | 'unavailable';

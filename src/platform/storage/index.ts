@@ -4,7 +4,10 @@ import { seal, unseal } from './sealing';
 type Pair = readonly [key: string, value: string | null];
 
 const holdsCredentials = (key: string) =>
-  key.startsWith('meteor.session.') || key === 'VLX_LOGIN_STATE' || key === 'nestServer:token';
+  key.startsWith('meteor.session.') ||
+  key.startsWith('SaltoMKey-') ||
+  key === 'VLX_LOGIN_STATE' ||
+  key === 'nestServer:token';
 const sealMark = 'sealed:';
 
 // Sealing takes time: without an order, a credential could be written after the removal that came later.
@@ -27,7 +30,7 @@ const read = async ([key, stored]: Pair): Promise<Pair> => {
 };
 
 /**
- * The device's texts by key, kept across launches. Login credentials lie sealed among them: the key to them is in the
+ * The device's texts by key, kept across launches. Login credentials and the keys of doors lie sealed among them: the key to them is in the
  * phone's protected storage. A text that can't be read counts as absent.
  */
 export const deviceStorage = {

@@ -1,2 +1,4 @@
+import type { SettingsPage } from './types';
+
 /** No page can open the browser's settings. */
-export const openSystemSettings = () => undefined;
+export const openSystemSettings = (_page?: SettingsPage) => undefined;

@@ -75,7 +75,7 @@ export const QrScanner = ({ error, isBusy, onSubmit, onClose, onChange }: QrScan
           <CodeField error={error} isBusy={isBusy} onSubmit={onSubmit} onChange={onChange} />
         )}
         {isScanning && isAllowed === false && (
-          <PvButton title={t('SETTINGS_ACTIVATE_CAMERA')} onPress={openSystemSettings} />
+          <PvButton title={t('SETTINGS_ACTIVATE_CAMERA')} onPress={() => openSystemSettings()} />
         )}
       </KeyboardScrollView>
       {hasCodeCamera && <EntryModes mode={mode} onChange={changeMode} />}

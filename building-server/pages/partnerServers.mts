@@ -1,0 +1,4 @@
+import type { Route } from '../http/routes.mts';
+
+/** The servers of partners whose services the application calls or shows, a path for each. */
+export const partnerServerRoutes: Record<string, Route> = {};

@@ -1,0 +1,3 @@
+export { type Kit, kitOf, type Simulate } from './kit';
+export { allowSimulations, areSimulationsAllowed } from './simulations';
+export { listenToTester, type TesterAction, testersChannel } from './testers';

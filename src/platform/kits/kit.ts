@@ -1,0 +1,62 @@
+import { NativeEventEmitter, NativeModules, Platform } from 'react-native';
+import { areSimulationsAllowed } from './simulations';
+
+/** What a maker gives for its readers: calls by the maker's own names, and events on one channel. */
+export interface Kit<Calls, Event> {
+  calls: Calls;
+  /** Hears what the kit tells until the function that it gives is called. Listen before the kit starts. */
+  listen(listener: (event: Event) => void): () => void;
+}
+
+/** The kit as a simulation has it: it tells its events by `tell`. */
+export type Simulate<Calls, Event> = (tell: (event: Event) => void) => Calls;
+
+interface KitParts<Calls, Event> {
+  /** How the native module is called. */
+  android: string;
+  ios: string;
+  /** The name of its events; some tell nothing. */
+  channel?: string;
+  /** Loaded when it is needed only. */
+  simulate: () => Promise<Simulate<Calls, Event>>;
+}
+
+const simulateKit = async <Calls, Event>({ simulate }: KitParts<Calls, Event>): Promise<Kit<Calls, Event>> => {
+  const listeners = new Set<(event: Event) => void>();
+  const play = await simulate();
+  return {
+    calls: play((event) => {
+      for (const listener of listeners) listener(event);
+    }),
+    listen(listener) {
+      listeners.add(listener);
+      return () => {
+        listeners.delete(listener);
+      };
+    },
+  };
+};
+
+/**
+ * A function that finds a kit, always the same one: the native module where the build has it, its simulation in a build
+ * for the local building, else nothing.
+ */
+export const kitOf = <Calls, Event = never>(parts: KitParts<Calls, Event>) => {
+  let simulated: Promise<Kit<Calls, Event>> | undefined;
+  return async (): Promise<Kit<Calls, Event> | undefined> => {
+    const calls = NativeModules[Platform.OS === 'ios' ? parts.ios : parts.android];
+    if (calls) {
+      return {
+        calls,
+        listen(listener) {
+          if (!parts.channel) return () => undefined;
+          const subscription = new NativeEventEmitter(calls).addListener(parts.channel, listener as () => void);
+          return () => subscription.remove();
+        },
+      };
+    }
+    if (!areSimulationsAllowed()) return undefined;
+    simulated ??= simulateKit(parts);
+    return simulated;
+  };
+};

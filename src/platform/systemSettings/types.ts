@@ -1,0 +1,1 @@
+export type SettingsPage = 'bluetooth' | 'nfc' | 'location';

@@ -1,0 +1,128 @@
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { PvImage } from '~/components/PvImage';
+import { PvText } from '~/components/PvText';
+import { PvTouchable } from '~/components/PvTouchable';
+import { PvWarning } from '~/components/PvWarning';
+import { nfc } from '~/platform/nfc';
+import { color, gStyles, IS_IOS, wx } from '~/theme';
+import { t } from '~/translations';
+import { StidAuthentificationState } from './enumerations';
+
+/** A card that the phone holds, as a kit describes it. */
+export interface AccessCredential {
+  /** From 1 to 4; 3 came from the server. */
+  type: number;
+  pid?: string;
+  /** Its number in two notations, on two lines. */
+  idDisplayName?: string;
+}
+
+const readPid = ({ pid = '' }: AccessCredential) => pid.replace(/\s/g, '');
+/** For kits that describe their cards so. */
+export const readDisplayName = ({ idDisplayName = '' }: AccessCredential) =>
+  idDisplayName.replace('HEX: ', '').replace(' \n DEC: ', ':');
+
+const { green, orange, brand } = color.customColor;
+const typeColors: Readonly<Record<number, string>> = { 1: green, 2: orange, 3: brand, 4: brand };
+
+const openings: Readonly<Record<number, { background: string; image: string; title: string; subtitle?: string }>> = {
+  [StidAuthentificationState.AUTHENTIFICATION_IN_PROGRESS]: {
+    background: color.customColor.washed,
+    image: 'key',
+    title: 'MOBILE_ACCESS_OPENING',
+  },
+  [StidAuthentificationState.AUTHENTIFICATION_DONE]: {
+    background: color.status.green,
+    image: 'tick',
+    title: 'MOBILE_ACCESS_OPENED',
+  },
+  [StidAuthentificationState.AUTHENTIFICATION_ERROR]: {
+    background: color.status.red,
+    image: 'closeCircle',
+    title: 'KEY_NOT_VALID_TITLE',
+    subtitle: 'KEY_NOT_VALID_SUBTITLE',
+  },
+};
+
+/** Reminds the user to leave on what readers find the phone by. */
+const ConnectionReminder = () => {
+  const [chip, setChip] = useState({ isSupported: false, isEnabled: false });
+  useEffect(() => {
+    if (IS_IOS) return;
+    const ask = async () => setChip({ isSupported: await nfc().isSupported(), isEnabled: await nfc().isEnabled() });
+    ask().catch((error) => console.warn('The phone doesn’t tell of its NFC', error));
+  }, []);
+  const connection = chip.isSupported ? 'NFC' : 'Bluetooth';
+  return (
+    <PvTouchable disabled={chip.isEnabled} onPress={() => nfc().openSettings()}>
+      <PvWarning icon={chip.isSupported ? 'nfc' : 'bluetooth'} text={t('STID_BLUETOOTH', { connection })} />
+    </PvTouchable>
+  );
+};
+
+interface StidAuthentificationScreenProps {
+  /** One of `StidAuthentificationState`. */
+  connectState: number;
+  mobileIdCards?: readonly AccessCredential[];
+  /** How a card's number is read from what its kit says. */
+  readId?: (card: AccessCredential) => string;
+}
+
+/** The phone as a badge: its cards, or the door that it opens. */
+export const StidAuthentificationScreen = ({
+  connectState,
+  mobileIdCards = [],
+  readId = readPid,
+}: StidAuthentificationScreenProps) => {
+  const opening = openings[connectState];
+  if (opening) {
+    return (
+      <View style={styles.opening} accessibilityLiveRegion="polite">
+        <View style={[styles.largeBadge, { backgroundColor: opening.background }]}>
+          <PvImage name={opening.image} size={wx(48)} color={color.text.primary} />
+        </View>
+        <PvText bold title={t(opening.title)} style={styles.centred} />
+        {opening.subtitle ? <PvText title={t(opening.subtitle)} style={[styles.centred, styles.grey]} /> : null}
+      </View>
+    );
+  }
+  return (
+    <ScrollView contentContainerStyle={styles.cards}>
+      <PvText title={t('NUMBER_VIRTUAL_ACCESS_CARDS', { count: mobileIdCards.length })} style={styles.grey} />
+      <PvText bold title={t('NUMBER_VIRTUAL_ACCESS_CARDS_SUB_LABEL')} />
+      <View style={styles.grid}>
+        {mobileIdCards.map((card, index) => (
+          <View key={`${readId(card)} ${index}`} style={styles.tile}>
+            <View style={[styles.badge, { backgroundColor: typeColors[card.type] ?? green }]}>
+              <PvImage name="lock" size={wx(24)} color={color.text.whiteText} />
+            </View>
+            <PvText bold numberOfLines={1} title={`ID: #${readId(card)}`} />
+          </View>
+        ))}
+      </View>
+      <View style={gStyles.utils.flex1} />
+      <ConnectionReminder />
+    </ScrollView>
+  );
+};
+
+const styles = StyleSheet.create({
+  opening: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: wx(16), padding: wx(24) },
+  largeBadge: { width: wx(120), height: wx(120), borderRadius: wx(60), alignItems: 'center', justifyContent: 'center' },
+  centred: { textAlign: 'center' },
+  grey: { color: color.text.secondary },
+  cards: { flexGrow: 1, padding: wx(16), gap: wx(8) },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: wx(8), marginVertical: wx(8) },
+  tile: {
+    width: '31%',
+    aspectRatio: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: wx(8),
+    padding: wx(4),
+    borderRadius: wx(8),
+    backgroundColor: color.background.white,
+  },
+  badge: { width: wx(48), height: wx(48), borderRadius: wx(24), alignItems: 'center', justifyContent: 'center' },
+});

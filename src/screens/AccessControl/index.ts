@@ -1,0 +1,2 @@
+export { StidAuthentificationState, StidEventStatus, StidEventStatusNew, WRAccessType } from './enumerations';
+export { type AccessCredential, readDisplayName, StidAuthentificationScreen } from './StidAuthentificationScreen';
