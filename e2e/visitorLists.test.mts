@@ -51,16 +51,21 @@ test('a visit is found on another device without its accents; its host knows whe
   const config = { ...times, fields: [], visitor: { fields } };
   const plan =
     'mutation ($in: ID!, $config: CreateVmVisitInput!) { createVmVisit(condoId: $in, config: $config) { _id } }';
+  const note =
+    'mutation ($id: ID!, $day: DayString!) { setVmVisitStatus(visitViewId: $id, day: $day, status: checkedOut) { _id } }';
 
   const desk = await openVisits(manager);
   await row(desk, 'Nadia Rahman').waitFor();
-  await ask(plan, { in: lyon, config });
+  const { createVmVisit } = await ask<{ createVmVisit: { _id: string } }>(plan, { in: lyon, config });
   const host = await awaitNotifications(building, traveller);
-  await menu(desk).click();
-  await desk.getByRole('button', { name: 'Visitors', exact: true }).click();
-  await row(desk, 'Éloïse Brontë').waitFor();
-  await desk.getByTestId('search-bar-id').first().fill('eloise bronte');
-  await row(desk, 'Nadia Rahman').waitFor({ state: 'detached' });
+  const findAgain = async () => {
+    await menu(desk).click();
+    await desk.getByRole('button', { name: 'Visitors', exact: true }).click();
+    await row(desk, 'Nadia Rahman').waitFor();
+    await desk.getByTestId('search-bar-id').first().fill('eloise BRONTE');
+    await row(desk, 'Nadia Rahman').waitFor({ state: 'detached' });
+  };
+  await findAgain();
   assert.deepEqual(await readRow(desk, 'Éloïse Brontë'), [
     'Éloïse Brontë',
     write(times.day),
@@ -73,9 +78,10 @@ test('a visit is found on another device without its accents; its host knows whe
   await desk.getByText('Status updated').waitFor();
   await desk.getByRole('button', { name: 'Checked in', exact: true }).waitFor();
   await host.getByRole('button', { name: /Éloïse Brontë has arrived/ }).waitFor();
-  await goToVisits(host);
-  await host.getByTestId('search-bar-id').first().fill('BRONTE');
-  await host.getByRole('button', { name: 'Checked in', exact: true }).waitFor();
+
+  await ask(note, { id: createVmVisit._id, day: times.day });
+  await findAgain();
+  await desk.getByRole('button', { name: 'Checked out', exact: true }).waitFor();
   assert.deepEqual(building.faults, []);
 });
 

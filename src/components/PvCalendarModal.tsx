@@ -54,6 +54,7 @@ export const PvCalendarModal = ({
         <PvCalendar
           {...calendarRules}
           current={defaultIsToday || selectedDate ? toDayString(selectedDate || new Date()) : undefined}
+          startsEmpty
           markedDays={eventDates}
           onDayPress={onDateChange}
         />

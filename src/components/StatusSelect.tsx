@@ -14,11 +14,11 @@ interface StatusSelectProps<Value> extends StatusTagProps {
   options: SheetOption<Value>[];
   value?: Value;
   onChange: (value: Value) => void;
-  /** The tag stands alone. */
   disabled?: boolean;
 }
 
-const StatusTag = ({ label, colors }: StatusTagProps) => (
+/** The status alone, where it can't be changed. */
+export const StatusTag = ({ label, colors }: StatusTagProps) => (
   <View style={{ alignSelf: 'flex-start', minHeight: 44, justifyContent: 'center' }}>
     <PvTag
       persistent
@@ -38,16 +38,14 @@ export const StatusSelect = <Value extends string>({
   onChange,
   disabled,
   ...tag
-}: StatusSelectProps<Value>) =>
-  disabled ? (
-    <StatusTag {...tag} />
-  ) : (
-    <BottomSelectInput<Value>
-      modalTitle={t('STATUS')}
-      options={options}
-      value={value}
-      // Nothing comes when the chosen one is pressed again.
-      onChange={(chosen) => chosen && onChange(chosen)}
-      renderTrigger={() => <StatusTag {...tag} />}
-    />
-  );
+}: StatusSelectProps<Value>) => (
+  <BottomSelectInput<Value>
+    modalTitle={t('STATUS')}
+    options={options}
+    value={value}
+    disabled={disabled}
+    // Nothing comes when the chosen one is pressed again.
+    onChange={(chosen) => chosen && onChange(chosen)}
+    renderTrigger={() => <StatusTag {...tag} />}
+  />
+);

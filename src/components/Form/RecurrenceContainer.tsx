@@ -13,6 +13,8 @@ interface RecurrenceContainerProps extends Pick<PvRowButtonProps, 'title' | 'sty
     /** Where the form keeps the first day; it is today without one. */
     startDatePath?: string;
   };
+  /** The screen of the editor: each module has one, so that its rights count. */
+  editor?: 'visitorManagement.formRecurrence' | 'guest.formRecurrence';
   /** The open modal in which the editor opens. */
   forModal?: string;
   isEdit?: RecurringContainerProps['isEdit'];
@@ -24,6 +26,7 @@ export const RecurrenceContainer = ({
   title,
   style,
   rightText,
+  editor = 'visitorManagement.formRecurrence',
   forModal,
   ...editorProps
 }: RecurrenceContainerProps) => {
@@ -43,7 +46,7 @@ export const RecurrenceContainer = ({
         popScreen('active');
       },
     };
-    pushScreen({ screen: 'visitorManagement.formRecurrence', forModal, passProps: { ...visit } });
+    pushScreen({ screen: editor, forModal, passProps: { ...visit } });
   };
   return (
     <FieldFrame error={error}>

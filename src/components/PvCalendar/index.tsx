@@ -45,6 +45,8 @@ export interface PvCalendarProps extends StripLook {
   current?: string | null;
   /** Selected at first, without `current`; else today. */
   selectedDay?: Date | number | string;
+  /** Without `current`, no day looks selected until one is pressed. */
+  startsEmpty?: boolean;
   markedDays?: readonly CalendarMarkedDay[];
   /** Day strings, or weekdays in English: "sunday". */
   disabledDays?: readonly string[];
@@ -110,6 +112,7 @@ export const PvCalendar = memo(({ current, markedDays = [], disabledDays, ...pro
   };
   const marked = new Set(markedDays.map(getMarkedDayString));
   const disabled = new Set(getShownMonths(month).flatMap((shown) => getDisabledDays(shown, undefined, disabledDays)));
+  const isNoneSelected = props.startsEmpty && !current && isUntouched;
   const isEmpty = (day: string) => !marked.has(day) && day !== selected && !(isUntouched && day === today);
   const Day = props.dayComponent ?? DayCell;
 
@@ -117,7 +120,7 @@ export const PvCalendar = memo(({ current, markedDays = [], disabledDays, ...pro
     <Day
       date={getCalendarDay(day)}
       state={getDayState(day, month)}
-      isSelected={day === selected && !disabled.has(day)}
+      isSelected={day === selected && !isNoneSelected && !disabled.has(day)}
       isMarked={marked.has(day) && !disabled.has(day)}
       disabled={disabled.has(day) || day < (props.minDate ?? '') || (props.disableEmptyDays && isEmpty(day))}
       onPress={(pressed) => {

@@ -42,6 +42,11 @@ const maxFixedTabs = 3;
 export const TabBar = ({ titles, activePage, position, width, onPress, ...looks }: TabBarProps) => {
   const { primary } = useCondoColors();
   const isScrolling = titles.length > maxFixedTabs;
+  const [titleWidths, setTitleWidths] = useState<Record<number, number>>({});
+  const evenWidth = width / titles.length;
+  /** A title would be cut if all tabs were as wide. */
+  const isCramped =
+    !isScrolling && width > 0 && Object.values(titleWidths).some((titleWidth) => titleWidth >= Math.floor(evenWidth));
   const scroller = useRef<ScrollViewInstance>(null);
   const [middles, setMiddles] = useState<Record<number, number>>({});
   const middle = middles[activePage];
@@ -58,9 +63,14 @@ export const TabBar = ({ titles, activePage, position, width, onPress, ...looks 
       onLayout={({ nativeEvent: { layout } }) =>
         isScrolling && setMiddles((known) => ({ ...known, [page]: layout.x + layout.width / 2 }))
       }
-      style={[styles.tab, !isScrolling && gStyles.utils.flex1]}
+      style={[styles.tab, isCramped ? styles.ownWidth : !isScrolling && gStyles.utils.flex1]}
     >
-      <View style={[styles.title, looks.tabStyle]}>
+      <View
+        onLayout={({ nativeEvent: { layout } }) =>
+          isScrolling || setTitleWidths((known) => ({ ...known, [page]: layout.width }))
+        }
+        style={[styles.title, looks.tabStyle]}
+      >
         <PvText title={title} numberOfLines={1} style={[gStyles.text.regular14, gStyles.utils.flexShrink1]} />
         <PvBadge
           value={looks.badgesCounter?.[page] || undefined}
@@ -68,7 +78,9 @@ export const TabBar = ({ titles, activePage, position, width, onPress, ...looks 
           style={styles.badge}
         />
       </View>
-      {isScrolling && <View style={[styles.line, page === activePage && { backgroundColor: primary }]} />}
+      {(isScrolling || isCramped) && (
+        <View style={[styles.line, page === activePage && { backgroundColor: primary }]} />
+      )}
     </PvTouchable>
   ));
   const barStyle = [styles.bar, !looks.noBorder && gStyles.border.bottom, looks.shadowed && styles.shadowed];
@@ -85,15 +97,16 @@ export const TabBar = ({ titles, activePage, position, width, onPress, ...looks 
       </ScrollView>
     );
   }
-  const tabWidth = width / titles.length;
-  const lineWidth = looks.borderPartialSize ? Math.min(width / 3, tabWidth) : tabWidth;
-  const translateX = Animated.add(Animated.multiply(position, tabWidth), (tabWidth - lineWidth) / 2);
+  const lineWidth = looks.borderPartialSize ? Math.min(width / 3, evenWidth) : evenWidth;
+  const translateX = Animated.add(Animated.multiply(position, evenWidth), (evenWidth - lineWidth) / 2);
   return (
     <View style={[barStyle, gStyles.utils.flexRow]} role="tablist">
       {tabs}
-      <Animated.View
-        style={[styles.slidingLine, { width: lineWidth, backgroundColor: primary, transform: [{ translateX }] }]}
-      />
+      {!isCramped && (
+        <Animated.View
+          style={[styles.slidingLine, { width: lineWidth, backgroundColor: primary, transform: [{ translateX }] }]}
+        />
+      )}
     </View>
   );
 };
@@ -107,7 +120,14 @@ const styles = StyleSheet.create({
     ...shadow({ color: color.text.lightDark, offset: [0, 0], opacity: 0.2, radius: wx(8), elevation: 8 }),
   },
   tab: { minHeight: 44, justifyContent: 'center' },
-  title: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', paddingHorizontal: wx(12) },
+  ownWidth: { flexGrow: 1, flexShrink: 1 },
+  title: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'center',
+    maxWidth: '100%',
+    paddingHorizontal: wx(12),
+  },
   badge: { marginLeft: 4 },
   line: { position: 'absolute', right: 0, bottom: 0, left: 0, height: wx(2) },
   slidingLine: { position: 'absolute', bottom: 0, left: 0, height: 2 },

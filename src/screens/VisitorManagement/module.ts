@@ -44,6 +44,6 @@ export const VisitorManagement = {
       title: t('RECURRING_VISIT'),
       isModal: true,
     },
-    detail: { ...frame, title: t('VM__VISIT_DETAILS') },
+    detail: { ...frame, load: () => import('./detail/DetailScreen'), title: t('VM__VISIT_DETAILS') },
   },
 } satisfies ModuleDescriptor;

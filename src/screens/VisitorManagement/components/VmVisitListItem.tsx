@@ -1,50 +1,17 @@
 import { StyleSheet, View } from 'react-native';
-import { showToast } from '~/components/alerts';
 import { IconLine } from '~/components/IconLine';
 import { PvArrowContainer } from '~/components/PvArrowContainer';
 import { PvText } from '~/components/PvText';
-import { PaleSkeleton } from '~/components/Skeleton';
-import { StatusSelect } from '~/components/StatusSelect';
 import { createDovraDate, getLocalHour } from '~/core/dates';
-import { useAttempt } from '~/core/hooks';
 import { getRepeatText } from '~/core/recurrence';
 import { getPunctuationRule } from '~/core/texts';
 import { pushScreen } from '~/navigation/operations';
 import type { ListItem } from '~/server/gqlLists';
 import { color, gStyles, wx } from '~/theme';
 import { t } from '~/translations';
-import { canChangeStatus } from '../useVisitActions';
 import type { VisitOccurrence } from '../visitOccurrences';
 import { getVisitorFullName } from '../visitorManagementHelpers';
-import { getFilterOptions, getStatusData } from '../visitStatus';
-import { setDayStatus, useDayStatus } from '../visitStatusService';
-
-const DayStatus = ({ visit }: { visit: VisitOccurrence }) => {
-  const { attempt } = useAttempt();
-  const record = useDayStatus(visit);
-  if (record === undefined) return <PaleSkeleton style={styles.unknown} />;
-
-  const change = async (choice: string) => {
-    try {
-      await setDayStatus(visit, choice);
-      showToast({ text: t('VM__SUCCESS_UPDATE_STATUS'), type: 'success' });
-    } catch {
-      showToast({ text: t('VM__ERROR_UPDATE_STATUS'), type: 'error' });
-    }
-  };
-  const { status, statusString, statusColor } = getStatusData(record, visit.date);
-  const isAtKiosk = record?.status === 'checkedIn' && record.source === 'kiosk';
-  return (
-    <StatusSelect
-      label={statusString}
-      colors={statusColor}
-      options={getFilterOptions(visit.date, false, isAtKiosk)}
-      value={status}
-      disabled={!canChangeStatus(visit.date)}
-      onChange={(choice) => void attempt(() => change(choice))}
-    />
-  );
-};
+import { DayStatus } from './DayStatus';
 
 /** Who comes, when and to whom, and whether they are there. */
 export const VmVisitListItem = ({ value: item }: { value: ListItem<VisitOccurrence> }) => {
@@ -85,5 +52,4 @@ const styles = StyleSheet.create({
     alignItems: 'flex-start',
     marginHorizontal: wx(16),
   },
-  unknown: { width: wx(96), height: wx(28), borderRadius: wx(14) },
 });

@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { type UseFormReturn, useWatch } from 'react-hook-form';
 import { StyleSheet } from 'react-native';
 import { Cmp } from '~/components/Form';
+import { FieldGroup } from '~/components/Form/FieldGroup';
 import { PvButton } from '~/components/PvButton';
 import { gStyles } from '~/theme';
 import { t } from '~/translations';
-import { VMFormWrapper } from './VMFormWrapper';
 import type { VisitFormValues } from './visitValues';
 
 interface HostFieldsProps {
@@ -33,7 +33,7 @@ export const HostFields = ({ form, condoId, canChangeHost, canChangeAltHost }: H
   };
   return (
     <>
-      <VMFormWrapper style={!canChangeHost && styles.fixed}>
+      <FieldGroup style={!canChangeHost && styles.fixed}>
         <Cmp.UserPicker
           required
           config={{ name: 'invitedByData' }}
@@ -41,16 +41,16 @@ export const HostFields = ({ form, condoId, canChangeHost, canChangeAltHost }: H
           disabled={!canChangeHost}
           pickerProps={getPicker(possibleHosts)}
         />
-      </VMFormWrapper>
+      </FieldGroup>
       {hasOther && (
-        <VMFormWrapper style={!canChangeAltHost && styles.fixed}>
+        <FieldGroup style={!canChangeAltHost && styles.fixed}>
           <Cmp.UserPicker
             config={{ name: 'possibleHostData' }}
             title={t('VM__ALT_HOST')}
             disabled={!canChangeAltHost}
             pickerProps={getPicker(hosts)}
           />
-        </VMFormWrapper>
+        </FieldGroup>
       )}
       {canChangeAltHost && (
         <PvButton

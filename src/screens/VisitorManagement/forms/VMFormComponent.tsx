@@ -1,21 +1,19 @@
 import { StyleSheet } from 'react-native';
 import { Cmp } from '~/components/Form';
+import { FieldGroup } from '~/components/Form/FieldGroup';
 import { useCondo } from '~/core/buildings';
 import { defaultLanguagesSimple } from '~/core/people';
 import type { VmFieldsFragment } from '~/graphql';
 import { gStyles, wx } from '~/theme';
 import { t } from '~/translations';
+import { getFieldLabel } from '../fieldTexts';
 import { getDefaultLang } from '../visitorTexts';
-import { VMFormWrapper } from './VMFormWrapper';
 
 interface VMFormComponentProps {
   fieldsFromConfig: VmFieldsFragment;
   /** Its place in the form's `fields`. */
   index: number;
 }
-
-const getLabel = ({ name, isDefault }: VmFieldsFragment) =>
-  isDefault ? t(`VM__FIELD_${name?.toUpperCase()}`) : (name ?? '');
 
 const getLanguages = (ownLanguage: string) =>
   defaultLanguagesSimple.map((language) =>
@@ -27,7 +25,7 @@ const getLanguages = (ownLanguage: string) =>
 /** A field that the building asks for, as its type needs it. */
 export const VMFormComponent = ({ fieldsFromConfig: field, index }: VMFormComponentProps) => {
   const { info } = useCondo();
-  const label = getLabel(field);
+  const label = getFieldLabel(field);
   const required = Boolean(field.isMandatory);
   const config = { name: `fields.${index}.value` };
   switch (field.fieldType) {
@@ -50,7 +48,7 @@ export const VMFormComponent = ({ fieldsFromConfig: field, index }: VMFormCompon
       );
     case 'select':
       return (
-        <VMFormWrapper>
+        <FieldGroup>
           <Cmp.BottomSelect
             config={config}
             modalTitle={label}
@@ -60,17 +58,17 @@ export const VMFormComponent = ({ fieldsFromConfig: field, index }: VMFormCompon
             options={field.values?.map((value) => ({ label: value, value }))}
             style={styles.select}
           />
-        </VMFormWrapper>
+        </FieldGroup>
       );
     case 'boolean':
       return (
-        <VMFormWrapper>
+        <FieldGroup>
           <Cmp.Switch config={{ name: `fields.${index}._checked` }} title={label} isRequired={required} />
-        </VMFormWrapper>
+        </FieldGroup>
       );
     case 'language':
       return (
-        <VMFormWrapper>
+        <FieldGroup>
           <Cmp.SelectArrow
             config={config}
             label={t('VM__FIELD_LANGUAGE')}
@@ -78,12 +76,15 @@ export const VMFormComponent = ({ fieldsFromConfig: field, index }: VMFormCompon
             options={getLanguages(getDefaultLang(info?.countryIso))}
             style={styles.language}
           />
-        </VMFormWrapper>
+        </FieldGroup>
       );
     default:
       return null;
   }
 };
 
-const row = { paddingLeft: wx(16), paddingRight: wx(8) };
-const styles = StyleSheet.create({ select: row, language: { ...row, borderTopWidth: 0, borderBottomWidth: 0 } });
+const styles = StyleSheet.create({
+  select: { paddingLeft: wx(16), paddingRight: wx(8) },
+  // Without lines of its own, and with its arrow under those of the other rows.
+  language: { borderTopWidth: 0, borderBottomWidth: 0, marginRight: wx(-8) },
+});

@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import { type UseFormReturn, useWatch } from 'react-hook-form';
 import { Cmp } from '~/components/Form';
+import { FieldGroup } from '~/components/Form/FieldGroup';
 import { t } from '~/translations';
-import { VMFormWrapper } from './VMFormWrapper';
 import type { VisitFormValues } from './visitValues';
 
 interface VisitTimeFieldsProps {
@@ -35,34 +35,34 @@ export const VisitTimeFields = ({ form, isDayFixed, canRepeat, isEdit, forModal 
 
   return (
     <>
-      <VMFormWrapper>
+      <FieldGroup>
         <Cmp.DatePicker mode="date" config={{ name: 'day' }} title={t('DATE')} disabled={isDayFixed} {...look} />
-      </VMFormWrapper>
-      <VMFormWrapper>
+      </FieldGroup>
+      <FieldGroup>
         <Cmp.DatePicker
           mode="time"
           config={{ name: 'arrivalTime', dayConfigName: 'day', maxHour: '23:30' }}
           title={t('ARRIVAL_TIME')}
           {...look}
         />
-      </VMFormWrapper>
-      <VMFormWrapper>
+      </FieldGroup>
+      <FieldGroup>
         <Cmp.DatePicker
           mode="time"
           config={{ name: 'departureTime', dayConfigName: 'day', minConfigName: 'arrivalTime' }}
           title={t('DEPARTURE_TIME')}
           {...look}
         />
-      </VMFormWrapper>
+      </FieldGroup>
       {canRepeat && (
-        <VMFormWrapper>
+        <FieldGroup>
           <Cmp.Recurrence
             config={{ name: 'recurrence', startDatePath: 'day' }}
             title={t('RECURRING_VISIT')}
             isEdit={isEdit}
             forModal={forModal}
           />
-        </VMFormWrapper>
+        </FieldGroup>
       )}
     </>
   );

@@ -37,7 +37,7 @@ const change =
     return data.updateVmVisit;
   };
 
-/** The server only says whether it has changed the group: the visit itself is read again, for all who show it. */
+/** The server only says whether it has changed the group: the visit itself is read again. */
 const changeGroup =
   (applyToAllGroup: boolean) =>
   async ({ condoId, visitView, config }: Sent): Promise<VisitAnswer> => {
@@ -49,7 +49,8 @@ const changeGroup =
     if (!data?.updateVmGroupVisit) throw new Error('The group was not changed');
 
     const query = { query: GetSingleVisitDocument, variables: { condoId, visitViewId } };
-    ApolloClient.Client.query({ ...query, fetchPolicy: 'network-only' }).catch(() => undefined);
+    const read = await ApolloClient.Client.query({ ...query, fetchPolicy: 'network-only' }).catch(() => undefined);
+    if (read?.data?.visit) return { event: read.data.visit };
     const { day: startDate, arrivalTime: startTime, departureTime: endTime } = config;
     return { event: { ...visitView, visit: { ...visit, startDate, startTime, endTime } } };
   };

@@ -2,13 +2,8 @@ import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { gStyles, wx } from '~/theme';
 
-interface VMFormWrapperProps {
-  children: ReactNode;
-  style?: StyleProp<ViewStyle>;
-}
-
-/** The box around a row that opens something to choose from. */
-export const VMFormWrapper = ({ children, style }: VMFormWrapperProps) => (
+/** The box around rows that belong together. */
+export const FieldGroup = ({ children, style }: { children: ReactNode; style?: StyleProp<ViewStyle> }) => (
   <View style={[styles.box, style]}>{children}</View>
 );
 
