@@ -88,12 +88,17 @@ test('a desk that is booked from My Day stands there', async () => {
 
 test('a visitor opens over the visits of the day', async () => {
   const page = await openMyDay('everything');
-  await button(page, /^Nadia Rahman/).click();
-  await heading(page, 'Visit details').waitFor();
+  const tomorrow = dayAfter(today(), 1);
+  await chooseDay(page, tomorrow);
+  await button(page, /^Chiara Moretti/).click();
+  await heading(page, 'Chiara Moretti').waitFor();
   await button(page, 'Back').last().click();
   await heading(page, 'Visitors').waitFor();
+  const visits = button(page, new RegExp(`^.+\\s${write(tomorrow, {})}`));
+  await visits.first().waitFor();
+  assert.equal(await button(page, /^Nadia Rahman/).count(), 0, 'those of today are there too');
   await button(page, 'Back').last().click();
-  await heading(page, /^Today \|/).waitFor();
+  await shows(page, tomorrow);
   assert.deepEqual(building.faults, []);
 });
 

@@ -41,7 +41,7 @@ const VisitButtons = ({ visit, componentId, onEdited }: VisitButtonsProps) => {
     showToast({ type: 'success', text: t('VM__SUCCESS_UPDATE_VISIT') });
     refetchVisitsList();
     const known = answer.newEvent ?? answer.event;
-    if (known) onEdited({ viewId: known._id, day: getNextDay(known, known.visit?.startDate), known, isFresh: true });
+    if (known) onEdited({ viewId: known._id, day: getNextDay(known, visit.date), known, isFresh: true });
   };
   const remove = ({ target, applyToAllGroup }: Deletion) =>
     deleteAndLeave(
@@ -60,34 +60,36 @@ const VisitButtons = ({ visit, componentId, onEdited }: VisitButtonsProps) => {
   };
   const { editions, deletions } = getVisitChoices(visit);
   return (
-    <ButtonBar>
-      {canAddToCalendar && (
-        <PvButton
-          borderFlat
-          title={t('RESERVATION__ADD_TO_CALENDAR')}
-          onPress={() => addVisitToCalendar(visit)}
-          style={gStyles.utils.flexGrow1}
+    <>
+      <ButtonBar>
+        {canAddToCalendar && (
+          <PvButton
+            borderFlat
+            title={t('RESERVATION__ADD_TO_CALENDAR')}
+            onPress={() => addVisitToCalendar(visit)}
+            style={gStyles.utils.flexGrow1}
+          />
+        )}
+        {canEditVisit && (
+          <PvButton
+            title={t('EDIT_VISIT')}
+            onPress={() => sheet.current?.showSelector()}
+            style={gStyles.utils.flexGrow1}
+          />
+        )}
+        <DovraActionSheet
+          ref={sheet}
+          title={t(visit.visit?.recurrence ? 'VM__CHOOSE_ACTION_RECURRING' : 'VM__CHOOSE_ACTION')}
+          actions={[
+            ...editions.map((edition) => ({ label: t(edition.label), action: () => void edit(edition) })),
+            ...deletions.map((deletion) => ({ label: t(deletion.label), action: () => askAndRemove(deletion) })),
+          ]}
+          // Counted with the entry that cancels, which comes first.
+          destructiveButtonIndex={deletions.map((_, place) => 1 + editions.length + place)}
         />
-      )}
-      {canEditVisit && (
-        <PvButton
-          title={t('EDIT_VISIT')}
-          onPress={() => sheet.current?.showSelector()}
-          style={gStyles.utils.flexGrow1}
-        />
-      )}
+      </ButtonBar>
       <PvSpinner visible={isDeleting} />
-      <DovraActionSheet
-        ref={sheet}
-        title={t(visit.visit?.recurrence ? 'VM__CHOOSE_ACTION_RECURRING' : 'VM__CHOOSE_ACTION')}
-        actions={[
-          ...editions.map((edition) => ({ label: t(edition.label), action: () => void edit(edition) })),
-          ...deletions.map((deletion) => ({ label: t(deletion.label), action: () => askAndRemove(deletion) })),
-        ]}
-        // Counted with the entry that cancels, which comes first.
-        destructiveButtonIndex={deletions.map((_, place) => 1 + editions.length + place)}
-      />
-    </ButtonBar>
+    </>
   );
 };
 

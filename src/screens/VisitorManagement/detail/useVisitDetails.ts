@@ -1,5 +1,4 @@
 import { useCondo } from '~/core/buildings';
-import { BACKEND_DATE_FORMAT, createDovraDate } from '~/core/dates';
 import { getOccurrenceDays } from '~/core/recurrence';
 import { useGetSingleVisitQuery, useGetStatusQuery, type VmVisitViewFragment } from '~/graphql';
 import { hasErrorCode } from '~/server/graphql';
@@ -14,12 +13,11 @@ export interface NamedVisit {
   isFresh?: boolean;
 }
 
-/** The first day of a visit from a day on, today without one. */
-export const getNextDay = ({ visit }: VmVisitViewFragment, from?: string | null) => {
+/** The first day of a visit from a day on; of a visit that doesn't repeat its only one. */
+export const getNextDay = ({ visit }: VmVisitViewFragment, from: string) => {
   const { rruleString, endDate } = visit?.recurrence ?? {};
-  const first = from ?? createDovraDate().format(BACKEND_DATE_FORMAT);
-  const next = rruleString && getOccurrenceDays(rruleString, first, endDate ?? first)[0];
-  return next || (visit?.startDate ?? first);
+  const next = rruleString && getOccurrenceDays(rruleString, from, endDate ?? from)[0];
+  return next || (visit?.startDate ?? from);
 };
 
 /** A visit on one of its days, with what was noted about that day; null if it doesn't take place then. */
