@@ -65,7 +65,7 @@ files.bring(() =>
 /** The place of the guest who has asked to be forgotten, and comes today. */
 const forgotten = 6;
 
-export const guests = table<Guest>((building) =>
+const createGuests = (building: Building): Guest[] =>
   condosWith(building, 'guest').flatMap((condoId) =>
     people.map(({ countryCode, dialNumber, ...person }, place) => {
       const guest = {
@@ -81,8 +81,9 @@ export const guests = table<Guest>((building) =>
       const nothing = { firstname: '', lastname: '', company: null, email: null, phone: null, language: null };
       return { ...guest, ...nothing, deletedAt: new Date() };
     }),
-  ),
-);
+  );
+
+export const guests = table(createGuests);
 
 const reasons = ['Meeting', 'Interview', 'Maintenance', 'Workshop', null];
 
@@ -91,7 +92,8 @@ const createVisits = (building: Building): GuestVisit[] =>
     const hosts = hostsIn(building, condoId);
     const today = todayIn(building, condoId);
     const papers = guestSettingsOf(building, condoId).documents.filter(({ mandatory }) => mandatory);
-    const invited = building.list(guests).filter((guest) => guest.condoId === condoId);
+    // Not those whom somebody has saved before the visits were first asked for.
+    const invited = createGuests(building).filter((guest) => guest.condoId === condoId);
     return invited.flatMap(({ _id: guestId }, place) =>
       planVisits(place, today).map((times, turn) => {
         const host = pickHost(hosts, place);

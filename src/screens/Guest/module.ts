@@ -34,9 +34,25 @@ export const Guest = {
       needsCondo: true,
       showProgressBar: true,
     },
-    form: { ...frame, title: t('GUEST__EDIT_GUEST'), isModal: true, permissions: ['guest.see'] },
-    formDuration: { ...frame, title: t('VM__EDIT_VISIT'), isModal: true },
-    formDocuments: { ...frame, title: `${t('GUEST__ADD')} - 3/3`, isModal: true },
+    form: {
+      ...frame,
+      load: () => import('./forms/GuestEditScreen'),
+      title: t('GUEST__EDIT_GUEST'),
+      isModal: true,
+      permissions: ['guest.see'],
+    },
+    formDuration: {
+      ...frame,
+      load: () => import('./forms/VisitEditScreen'),
+      title: t('VM__EDIT_VISIT'),
+      isModal: true,
+    },
+    formDocuments: {
+      ...frame,
+      load: () => import('./forms/DocumentsScreen'),
+      title: `${t('GUEST__ADD')} - 3/3`,
+      isModal: true,
+    },
     guestProfile: { ...frame, load: () => import('./GuestDetailScreen'), title: t('GUEST__PROFILE') },
     formRecurrence: {
       ...frame,

@@ -50,8 +50,11 @@ interface Answer<Data> {
   data?: Data | null;
 }
 
-export const updateListOfVisitsAfterCreation = (cache: ApolloCache, { data }: Answer<CreateVisitNewMutation>) =>
-  changeLists(cache, (items) => [...items, data?.createVisitNew]);
+export const updateListOfVisitsAfterCreation = (cache: ApolloCache, { data }: Answer<CreateVisitNewMutation>) => {
+  const created = data?.createVisitNew;
+  // A list that was just opened may have it already.
+  changeLists(cache, (items) => [...items.filter(({ _id }) => _id !== created?._id), created]);
+};
 
 /** The changed days may have become a visit of their own, beside the rest of their series. */
 export const updateListOfVisitsAfterModification =

@@ -1,7 +1,7 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { showToast } from '~/components/alerts';
 import { PaleSkeleton } from '~/components/Skeleton';
-import { StatusSelect } from '~/components/StatusSelect';
+import { StatusSelect, StatusTag } from '~/components/StatusSelect';
 import { BACKEND_DATE_FORMAT, createDovraDate } from '~/core/dates';
 import { useAttempt } from '~/core/hooks';
 import { getGuestStatusColor } from '~/core/people';
@@ -16,7 +16,16 @@ import { setDayStatus, useDayStatus } from '../visitStatuses';
 export const VisitStatus = ({ visit }: { visit: VisitDay }) => {
   const { isBusy, attempt } = useAttempt();
   const status = useDayStatus(visit);
-  if (!status) return <PaleSkeleton style={styles.unknown} />;
+  if (!status) {
+    return (
+      <View style={styles.place}>
+        <PaleSkeleton style={styles.unknown} />
+      </View>
+    );
+  }
+  const tag = { label: t(`GUEST__VISIT_STATUS_${status.toUpperCase()}`), colors: getGuestStatusColor(status) };
+  const isToCome = visit.startDate > createDovraDate().format(BACKEND_DATE_FORMAT);
+  if (isToCome || isDeleted(visit.guest)) return <StatusTag {...tag} />;
 
   const change = async (choice: NewGuestVisitStatus) => {
     try {
@@ -26,17 +35,19 @@ export const VisitStatus = ({ visit }: { visit: VisitDay }) => {
       showToast({ type: 'error', text: t('VM__ERROR_UPDATE_STATUS') });
     }
   };
-  const isToCome = visit.startDate > createDovraDate().format(BACKEND_DATE_FORMAT);
   return (
     <StatusSelect
-      label={t(`GUEST__VISIT_STATUS_${status.toUpperCase()}`)}
-      colors={getGuestStatusColor(status)}
+      {...tag}
       options={filterOptions}
       value={status}
-      disabled={isToCome || isBusy || isDeleted(visit.guest)}
+      disabled={isBusy}
       onChange={(choice) => void attempt(() => change(choice))}
     />
   );
 };
 
-const styles = StyleSheet.create({ unknown: { width: wx(96), height: wx(28), borderRadius: wx(14) } });
+const styles = StyleSheet.create({
+  // As high as the tag will be.
+  place: { height: 44, justifyContent: 'center' },
+  unknown: { width: wx(96), height: wx(28), borderRadius: wx(14) },
+});
