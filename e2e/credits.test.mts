@@ -35,7 +35,7 @@ test('credits are bought, the balance grows, and the history knows it', async ()
   await choosePack(page, 'Ten coffees');
   await page.getByText('£40.00').waitFor();
 
-  await pay.click();
+  await pay.dblclick();
   await acceptTerms(page);
   const frame = page.frameLocator('iframe');
   await frame.getByRole('radio', { name: 'Visa' }).check();

@@ -22,15 +22,15 @@ const openMarket = async (email: string) => {
   return page;
 };
 
-/** A workday in the middle of next month. */
+/** A workday in the middle of next month: "14 January". */
 const chooseDay = async (page: Page) => {
   await page.getByRole('button', { name: /^Date/ }).click();
   await page.getByRole('button', { name: 'Next month' }).click();
   const now = new Date();
-  const middle = new Date(now.getFullYear(), now.getMonth() + 1, 14);
-  const untilMonday = (8 - middle.getDay()) % 7;
-  const day = middle.getDay() % 6 === 0 ? 14 + untilMonday : 14;
-  await page.getByText(`${day}`, { exact: true }).last().click();
+  const day = new Date(now.getFullYear(), now.getMonth() + 1, 14);
+  while (day.getDay() % 6 === 0) day.setDate(day.getDate() + 1);
+  await page.getByText(`${day.getDate()}`, { exact: true }).last().click();
+  return day.toLocaleDateString('en-GB', { day: 'numeric', month: 'long' });
 };
 
 /** How often the page calls a method of the realtime server, from its next load on. */
@@ -62,7 +62,7 @@ test('a service is ordered for a slot with a photo and a code, paid, served by a
 
   await page.getByRole('button', { name: /^Breakfast at your desk/ }).click();
   const order = page.getByRole('button', { name: 'Add to basket' });
-  await chooseDay(page);
+  const day = await chooseDay(page);
   assert.ok(await order.isDisabled(), 'a slot is still missing');
   await page.getByRole('button', { name: /^Available times/ }).click();
   await page.getByText('08:30').click();
@@ -106,7 +106,8 @@ test('a service is ordered for a slot with a photo and a code, paid, served by a
   await paid.click();
   await page.getByText('Upcoming', { exact: true }).waitFor();
 
-  const served = desk.getByRole('button', { name: /08:30 Olivia Bennett Breakfast at your desk \(x1\) .*£7.65/ });
+  await desk.getByPlaceholder('Search').fill(day);
+  const served = desk.getByRole('button', { name: /^08:30 .*Olivia Bennett Breakfast at your desk \(x1\) £7.65/ });
   await served.click();
   await desk.getByText('Tea, please').waitFor();
   await desk.getByRole('button', { name: 'my-desk.png' }).and(desk.locator(':not([aria-busy=true])')).waitFor();
@@ -115,8 +116,8 @@ test('a service is ordered for a slot with a photo and a code, paid, served by a
   await served.waitFor({ state: 'detached' });
 
   await page.getByText('Complete', { exact: true }).waitFor();
-  await page.getByText('Marion Keller').waitFor();
-  await page.getByText('Your rating').click();
+  await page.getByText('Marion Keller').last().waitFor();
+  await page.getByText('Your rating').last().click();
   await page.getByRole('radio', { name: 'Your rating (5/5)' }).click();
   await page.getByRole('button', { name: 'Submit' }).click();
   await page.getByRole('img', { name: 'Your rating (5/5)' }).last().waitFor();

@@ -166,6 +166,18 @@ test('what is paid on site is booked first, then the rest is paid', async () => 
   await page.getByRole('heading', { name: 'Basket', exact: true }).waitFor({ state: 'detached' });
 });
 
+test('a basket of what is paid on site closes with its receipt, and the orders come into view', async () => {
+  const visit = { day_selected: nextDay(3), time_slot: '11:00' };
+  await putIntoBasket(coordinator, 'Bicycle service', { drop_off: true, ...visit });
+  const page = await openBasket(coordinator);
+  await button(page, 'Confirm and book').click();
+  await acceptTerms(page);
+  await page.getByText('Thank you for your booking').waitFor();
+  await button(page, 'Close').last().click();
+  await page.getByRole('tab', { name: 'My orders', selected: true }).waitFor();
+  await page.getByRole('heading', { name: 'Basket', exact: true }).waitFor({ state: 'detached' });
+});
+
 test('an order that credits cover needs no payment page', async () => {
   await putIntoBasket(coordinator, 'Honey from our roof', { pick_up: true, useCredits: true });
   const page = await openBasket(coordinator);

@@ -82,6 +82,13 @@ test('the figures follow the period, and lead to what they are made of', async (
   assert.deepEqual(building.faults, []);
 });
 
+test('a narrow window cuts no title of a tab', async () => {
+  const page = await openWallet();
+  await page.setViewportSize({ width: 320, height: 568 });
+  const title = await page.getByRole('tab').getByText('Payment method').elementHandle();
+  await page.waitForFunction((text) => text instanceof Element && text.scrollWidth <= text.clientWidth, title);
+});
+
 test('saved cards are removed, but for the one that is needed', async () => {
   const page = await openWallet();
   await page.getByRole('tab', { name: 'Payment method' }).click();
@@ -127,6 +134,8 @@ test('a notification leads to its page of the open wallet, and to a card of the 
   await page.getByLabel('Card number').waitFor({ state: 'detached' });
   await follow(page, { type: 'digitalWallet', path: 'cardDetails', cardId });
   await page.getByRole('heading', { name: 'Not found' }).waitFor();
+  await follow(page, { type: 'digitalWallet', path: 'creditHistory' });
+  await page.getByText('A lost badge').waitFor();
   assert.deepEqual(building.faults, []);
 });
 

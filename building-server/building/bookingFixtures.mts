@@ -128,6 +128,7 @@ const examples: Example[] = [
     fr: 'Entretiens, premier tour',
     more: { paid: true },
   })),
+  { resource: 'Barge', by: 'everything', day: 1, hours: [10, 11], en: 'Tea with the locksmith' },
 ];
 
 const titles = [

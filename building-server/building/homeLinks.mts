@@ -13,6 +13,7 @@ const chosenShortcuts: Shortcut[] = [
   { module: 'requestCenter', color: 'avatar-tint-8' },
   { module: 'forum', color: 'avatar-tint-6' },
   { module: 'attendance', color: 'avatar-tint-1' },
+  { module: 'stid', color: 'avatar-tint-10' },
   { module: 'timeChef', color: 'avatar-tint-3' },
   { module: 'uniqueLink', key: idOf('link intranet') },
 ];

@@ -52,6 +52,8 @@ export interface ResourceRules {
   checkinAfterStartTime?: number;
   /** Behind doors that open to the badges of an outside system. */
   vaubanAccessPoints?: string[];
+  /** Locks that the phones of those who have booked open, where the building has this maker's. */
+  saltoKSLocks?: string[];
   /** Its mailbox in an outside calendar. */
   mail?: string;
   /** Closed each year, from and to MMDDHHmm. */
@@ -149,6 +151,7 @@ export const resourceExamples: ResourceExample[] = [
     recurringPeriod: ['daily', 'weekly', 'monthly'],
     allowMessage: true,
     allowGenerateTeamsLink: true,
+    saltoKSLocks: ['Barge'],
     mapLocation: room(0),
     pictures: ['meetingRoom'],
     en: {

@@ -74,7 +74,7 @@ const resourceId = (name: string, condoId: string) => idOf(`resource ${name} ${c
 export const resources = table<Resource>((building) =>
   condosWith(building, 'reservations').flatMap((condoId, place) =>
     examplesOf(building, condoId).map(({ example, hasPlans }, index) => {
-      const { pictures = [], closure, isSpecial, services, en, fr = en, mapLocation, ...rules } = example;
+      const { pictures = [], closure, isSpecial, services, en, fr = en, mapLocation, saltoKSLocks, ...rules } = example;
       const { name, description = '', note = '', tags = [] } = wordsFor(building, condoId, { en, fr });
       return {
         ...usual,
@@ -89,6 +89,7 @@ export const resources = table<Resource>((building) =>
         closedHours: planClosure(example),
         validators: [],
         mapLocation: hasPlans ? mapLocation : undefined,
+        saltoKSLocks: condosWith(building, 'saltoKS').includes(condoId) ? saltoKSLocks : undefined,
         code: `R${place}${index}`,
       };
     }),

@@ -1,4 +1,9 @@
 import type { Route } from '../http/routes.mts';
+import { saltoKsServerRoutes } from './saltoKsServer.mts';
+import { stidServerRoutes } from './stidServer.mts';
 
 /** The servers of partners whose services the application calls or shows, a path for each. */
-export const partnerServerRoutes: Record<string, Route> = {};
+export const partnerServerRoutes: Record<string, Route> = {
+  ...saltoKsServerRoutes,
+  ...stidServerRoutes,
+};

@@ -1,4 +1,10 @@
-import { type TesterAction, testersChannel } from '../../src/platform/kits/testers.ts';
+import { createLenelCode } from '../../src/platform/kits/lenelCodes.ts';
+import { type TesterAction, testersChannel, testersNews } from '../../src/platform/kits/testers.ts';
+import type { Building } from '../building/building.mts';
+import { condos } from '../building/condos.mts';
+import { notify } from '../building/notifications.mts';
+import { peopleWith } from '../building/rights.mts';
+import { readForm } from '../http/answer.mts';
 import type { Route } from '../http/routes.mts';
 import { escapeHtml, pageOf } from './html.mts';
 
@@ -49,17 +55,51 @@ const drawActions = () =>
     })
     .join('');
 
+/** Who can have a Lenel badge, in which building. */
+const findLenelUsers = (building: Building) =>
+  building.list(condos).flatMap(({ _id: condoId, name }) =>
+    peopleWith(building, condoId, 'lenel.see').map(({ _id: userId, emails }) => ({
+      condoId,
+      userId,
+      label: `${emails[0]?.address}, ${name}`,
+    })),
+  );
+
+const drawLenelForm = (building: Building) => {
+  const options = findLenelUsers(building).map(({ label }) => `<option>${escapeHtml(label)}</option>`);
+  return `<h2>Send a Lenel code by notification</h2>
+    <form method="post" action="/readers/lenel">
+      <select name="to" aria-label="To">${options.join('')}</select> <button>Send the code</button>
+    </form>`;
+};
+
 /** What stands around a phone that opens doors, for the application that is open in the same browser. */
 export const testerRoutes: Record<string, Route> = {
-  'GET /readers': () =>
+  'POST /readers/lenel': async (building, { request }) => {
+    const { to } = await readForm(request);
+    const receiver = findLenelUsers(building).find(({ label }) => label === to);
+    if (!receiver) return new Response('Nobody has such a badge', { status: 400 });
+    const code = createLenelCode();
+    const data = { type: 'lenel', postId: code, condoId: receiver.condoId };
+    notify({ building }, [receiver.userId], data, `Your badge can be activated with the code ${code}`);
+    return new Response(null, { status: 303, headers: { location: '/readers' } });
+  },
+  'GET /readers': (building) =>
     pageOf(
       'Readers',
-      `<p>Each button acts on the application that is open in another tab of this browser.</p>${drawActions()}
+      `<p>Each button acts on the application that is open in another tab of this browser.</p>
+      ${drawActions()}${drawLenelForm(building)}
+      <h2>What has happened</h2><ol id="news"></ol>
       <script>
         const channel = new BroadcastChannel('${testersChannel}');
         document.addEventListener('click', ({ target }) => {
           if (target.dataset.action) channel.postMessage(JSON.parse(target.dataset.action));
         });
+        new BroadcastChannel('${testersNews}').onmessage = ({ data }) => {
+          const line = document.createElement('li');
+          line.textContent = data;
+          document.getElementById('news').append(line);
+        };
       </script>`,
     ),
 };

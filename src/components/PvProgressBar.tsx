@@ -49,8 +49,13 @@ const Dots = () => {
   return <PvText title={'.'.repeat(count)} style={[gStyles.text.bold14, styles.dots]} aria-hidden />;
 };
 
+interface PvProgressBarProps {
+  /** Takes its place in the layout instead of covering the top of its parent. */
+  isRelative?: boolean;
+}
+
 /** Over the top of a screen: how far the running upload is. */
-export const PvProgressBar = () => {
+export const PvProgressBar = ({ isRelative }: PvProgressBarProps) => {
   const { primary } = useCondoColors();
   const record = useProgress();
   const phase = usePhase(record);
@@ -60,14 +65,17 @@ export const PvProgressBar = () => {
   const [uploading, processing] = messages[kind];
   if (phase === 'processing') {
     return (
-      <View role="status" style={[styles.banner, { borderBottomWidth: 2, borderColor: primary }]}>
+      <View
+        role="status"
+        style={[styles.banner, !isRelative && styles.over, { borderBottomWidth: 2, borderColor: primary }]}
+      >
         <PvText title={t(processing)} style={gStyles.text.bold14} />
       </View>
     );
   }
   const percent = Math.round(toFraction(record.progress) * 100);
   return (
-    <View role="status" style={styles.banner}>
+    <View role="status" style={[styles.banner, !isRelative && styles.over]}>
       <View style={styles.texts}>
         <PvText title={`${t(kind === 'card' ? 'UPDATE' : 'UPLOADING')} `} style={gStyles.text.bold14} />
         <Dots />
@@ -84,12 +92,9 @@ const styles = StyleSheet.create({
   banner: {
     ...gStyles.pv8h16,
     ...gStyles.utils.borderShadow,
-    position: 'absolute',
-    top: 0,
-    right: 0,
-    left: 0,
     backgroundColor: color.background.white,
   },
+  over: { position: 'absolute', top: 0, right: 0, left: 0 },
   texts: { flexDirection: 'row', alignItems: 'center' },
   dots: { width: wx(14) },
   message: { flex: 1, marginLeft: wx(8), textAlign: 'right' },

@@ -26,13 +26,6 @@ const feature: Feature = {
     applicationPartNumber: 'BL-1',
   })),
 
-  saltoKSAuthConfig: answerWith('saltoKS.see', () => ({
-    clientId: 'brightlane',
-    apiPublicKey: 'public-key-of-the-local-building',
-    apiBaseUrl: 'https://keys.brightlane.test',
-    apiBaseUrlAuth: 'https://sign-in.keys.brightlane.test',
-  })),
-
   getPackIdUser: answerWith('packID.see', ({ condoId }: { condoId: string }, { user }) => ({
     userId: user._id,
     userPublicRef: idOf(`badge holder ${user._id}`),

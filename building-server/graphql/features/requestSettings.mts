@@ -8,7 +8,7 @@ import {
   requestSettings,
   requestStatuses,
 } from '../../building/requestSettings.mts';
-import { checkRight } from '../../building/rights.mts';
+import { checkRight, hasRight } from '../../building/rights.mts';
 import { type Caller, findIn, refusal } from '../caller.mts';
 import { answer, answerWith, type Feature } from '../feature.mts';
 import { findCategory } from '../tickets.mts';
@@ -79,7 +79,9 @@ const feature: Feature = {
     return true;
   }),
   updateRequestCenterPriority: answer(({ priorityData }: { priorityData: Partial<RequestPriority> }, caller) => {
-    if (caller.user.role !== 'manager') throw refusal('FORBIDDEN', 'Only managers change the priorities');
+    // All buildings have the same ones.
+    const managesSomewhere = caller.user.condos.some((condoId) => hasRight(caller, condoId, manage));
+    if (!managesSomewhere) throw refusal('FORBIDDEN', 'Only managers change the priorities');
     const { _id = '', ...changes } = priorityData;
     return caller.building.update(requestPriorities, _id, changes);
   }),

@@ -12,11 +12,13 @@ export interface Kit<Calls, Event> {
 export type Simulate<Calls, Event> = (tell: (event: Event) => void) => Calls;
 
 interface KitParts<Calls, Event> {
-  /** How the native module is called. */
-  android: string;
-  ios: string;
+  /** How the native module is called; a system for which there is none has no kit, nor a simulation. */
+  android?: string;
+  ios?: string;
   /** The name of its events; some tell nothing. */
   channel?: string;
+  /** The module that tells the events on iOS, where the kit itself doesn't. */
+  iosEmitter?: string;
   /** Loaded when it is needed only. */
   simulate: () => Promise<Simulate<Calls, Event>>;
 }
@@ -44,13 +46,16 @@ const simulateKit = async <Calls, Event>({ simulate }: KitParts<Calls, Event>): 
 export const kitOf = <Calls, Event = never>(parts: KitParts<Calls, Event>) => {
   let simulated: Promise<Kit<Calls, Event>> | undefined;
   return async (): Promise<Kit<Calls, Event> | undefined> => {
-    const calls = NativeModules[Platform.OS === 'ios' ? parts.ios : parts.android];
+    const name = Platform.OS === 'ios' ? parts.ios : parts.android;
+    if (!name) return undefined;
+    const calls = NativeModules[name];
     if (calls) {
       return {
         calls,
         listen(listener) {
           if (!parts.channel) return () => undefined;
-          const subscription = new NativeEventEmitter(calls).addListener(parts.channel, listener as () => void);
+          const emitter = Platform.OS === 'ios' && parts.iosEmitter ? NativeModules[parts.iosEmitter] : calls;
+          const subscription = new NativeEventEmitter(emitter).addListener(parts.channel, listener as () => void);
           return () => subscription.remove();
         },
       };
@@ -58,5 +63,21 @@ export const kitOf = <Calls, Event = never>(parts: KitParts<Calls, Event>) => {
     if (!areSimulationsAllowed()) return undefined;
     simulated ??= simulateKit(parts);
     return simulated;
+  };
+};
+
+/** Hears what a kit tells from now on, also what the next call brings about, until the function that it gives is called. */
+export const listenToKit = <Calls, Event>(
+  find: () => Promise<Kit<Calls, Event> | undefined>,
+  listener: (event: Event) => void,
+) => {
+  let isOver = false;
+  let stop: (() => void) | undefined;
+  void find().then((kit) => {
+    if (!isOver) stop = kit?.listen(listener);
+  });
+  return () => {
+    isOver = true;
+    stop?.();
   };
 };

@@ -19,3 +19,13 @@ export const listenToTester = (listener: (action: TesterAction) => void) => {
   channel.onmessage = ({ data }: MessageEvent<TesterAction>) => listener(data);
   return () => channel.close();
 };
+
+/** The channel on which the page hears what the kits and the readers do. */
+export const testersNews = 'dovra-testers-news';
+
+export const tellTester = (news: string) => {
+  if (typeof BroadcastChannel === 'undefined') return;
+  const channel = new BroadcastChannel(testersNews);
+  channel.postMessage(news);
+  channel.close();
+};

@@ -4,19 +4,12 @@ import { PvImage } from '~/components/PvImage';
 import { PvText } from '~/components/PvText';
 import { PvTouchable } from '~/components/PvTouchable';
 import { PvWarning } from '~/components/PvWarning';
+import type { AccessCredential } from '~/platform/kits/stid';
 import { nfc } from '~/platform/nfc';
+import { openSystemSettings } from '~/platform/systemSettings';
 import { color, gStyles, IS_IOS, wx } from '~/theme';
 import { t } from '~/translations';
 import { StidAuthentificationState } from './enumerations';
-
-/** A card that the phone holds, as a kit describes it. */
-export interface AccessCredential {
-  /** From 1 to 4; 3 came from the server. */
-  type: number;
-  pid?: string;
-  /** Its number in two notations, on two lines. */
-  idDisplayName?: string;
-}
 
 const readPid = ({ pid = '' }: AccessCredential) => pid.replace(/\s/g, '');
 /** For kits that describe their cards so. */
@@ -47,15 +40,22 @@ const openings: Readonly<Record<number, { background: string; image: string; tit
 
 /** Reminds the user to leave on what readers find the phone by. */
 const ConnectionReminder = () => {
-  const [chip, setChip] = useState({ isSupported: false, isEnabled: false });
+  const [chip, setChip] = useState(IS_IOS ? { isSupported: false, isEnabled: false } : undefined);
   useEffect(() => {
     if (IS_IOS) return;
     const ask = async () => setChip({ isSupported: await nfc().isSupported(), isEnabled: await nfc().isEnabled() });
-    ask().catch((error) => console.warn('The phone doesn’t tell of its NFC', error));
+    ask().catch((error) => {
+      console.warn('The phone doesn’t tell of its NFC', error);
+      setChip({ isSupported: false, isEnabled: false });
+    });
   }, []);
+  if (!chip) return null;
   const connection = chip.isSupported ? 'NFC' : 'Bluetooth';
   return (
-    <PvTouchable disabled={chip.isEnabled} onPress={() => nfc().openSettings()}>
+    <PvTouchable
+      disabled={chip.isEnabled}
+      onPress={() => (chip.isSupported ? nfc().openSettings() : openSystemSettings('bluetooth'))}
+    >
       <PvWarning icon={chip.isSupported ? 'nfc' : 'bluetooth'} text={t('STID_BLUETOOTH', { connection })} />
     </PvTouchable>
   );
@@ -97,7 +97,7 @@ export const StidAuthentificationScreen = ({
             <View style={[styles.badge, { backgroundColor: typeColors[card.type] ?? green }]}>
               <PvImage name="lock" size={wx(24)} color={color.text.whiteText} />
             </View>
-            <PvText bold numberOfLines={1} title={`ID: #${readId(card)}`} />
+            <PvText numberOfLines={1} style={gStyles.text.bold12} title={`ID: #${readId(card)}`} />
           </View>
         ))}
       </View>
@@ -115,6 +115,7 @@ const styles = StyleSheet.create({
   cards: { flexGrow: 1, padding: wx(16), gap: wx(8) },
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: wx(8), marginVertical: wx(8) },
   tile: {
+    ...gStyles.utils.borderShadow,
     width: '31%',
     aspectRatio: 1,
     alignItems: 'center',

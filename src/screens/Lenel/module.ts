@@ -1,4 +1,5 @@
 import type { ModuleDescriptor } from '~/navigation/types';
+import { stopForOthers } from '~/server/kitOwners';
 import { t } from '~/translations';
 
 export const Lenel = {
@@ -12,9 +13,11 @@ export const Lenel = {
         : { valid: true, props },
   },
   screens: {
-    index: { title: t('INTEGRATION_TITLE__BADGE'), isRoot: true, showCondoPicker: true },
-    trigger: { title: t('LENEL__TRIGGER_SCREEN_TITLE') },
-    authentication: { title: t('LENEL__AUTHENTICATE_SCREEN_TITLE') },
-    unlock: { title: '' },
+    index: { load: () => import('./LenelScreen'), title: t('INTEGRATION_TITLE__BADGE'), isRoot: true },
+    trigger: { load: () => import('./TriggerScreen'), title: t('LENEL__TRIGGER_SCREEN_TITLE') },
+    authentication: { load: () => import('./AuthenticationScreen'), title: t('LENEL__AUTHENTICATE_SCREEN_TITLE') },
+    unlock: { load: () => import('./UnlockScreen'), title: '' },
   },
 } satisfies ModuleDescriptor;
+
+stopForOthers('lenel', async () => (await (await import('~/platform/kits/lenel')).findLenel())?.calls.core_stop());

@@ -1,3 +1,4 @@
+import { popToRoot } from '~/navigation/operations';
 import type { ModuleDescriptor } from '~/navigation/types';
 import { t } from '~/translations';
 
@@ -10,6 +11,19 @@ export const SaltoKS = {
   redirectionConfig: {
     webPath: 'saltoKS',
     webConfig: { '': { screen: 'index', query: '?code=code&scope=scope&state=state&iss=iss' } },
+    // A sign-in that began over other screens must not return beneath them.
+    transform: async (_key, _extraKey, _props, url) => {
+      if (url) await popToRoot();
+      return {};
+    },
   },
-  screens: { index: { title, isRoot: true, needsCondo: true, regularScreen: true } },
+  screens: {
+    index: {
+      load: () => import('./SaltoKSScreen'),
+      title,
+      isRoot: true,
+      needsCondo: true,
+      regularScreen: true,
+    },
+  },
 } satisfies ModuleDescriptor;

@@ -31,12 +31,14 @@ export const Wallet = {
       load: () => import('./credits/PvOccupantCreditsHistory'),
       title: t('OCCUPANTS__CREDIT_TRANSAC'),
       isModal: true,
+      needsCondo: true,
     },
     creditPerResource: {
       load: () => import('./credits/PvCreditsPerResource'),
       title: t('COMPANIES__CREDITS_PER_RESOURCE'),
       isModal: true,
       skipPermissions: true,
+      needsCondo: true,
     },
     selectResource: {
       load: () => import('./credits/PvCreditResourceSelect'),

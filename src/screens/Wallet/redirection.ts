@@ -16,7 +16,7 @@ export const findWalletTarget = async (
 ): Promise<RedirectionTarget> => {
   if (role !== 'occupant') return { valid: false, props: {} };
   const home = (initialPage: unknown) => ({ valid: true, screenOverride: 'index', props: { initialPage } });
-  if (!url?.pathname) return key === 'wallet' ? home(data.initialPage || 0) : { valid: true, props: data };
+  if (!url?.pathname) return key === 'wallet' ? home(Number(data.initialPage) || 0) : { valid: true, props: data };
   const tab = tabs.find(([path]) => url.pathname.includes(path));
   if (tab) return home(tab[1]);
   return url.pathname.includes('/transactions') ? { valid: true, props: {} } : home(0);

@@ -197,12 +197,12 @@ export const actions = {
   DISCARD: { en: 'Discard', fr: 'Abandonner', it: 'Scarta', es: 'Descartar', de: 'Verwerfen', pt: 'Descartar' },
   DONE: { en: 'Done', fr: 'Terminé', it: 'Fatto', es: 'Listo', de: 'Fertig', pt: 'Concluir' },
   DO_YOU_WANT_TO_DELETE: {
-    en: 'What would you like to delete?',
-    fr: 'Que voulez-vous supprimer ?',
-    it: 'Cosa eliminare?',
-    es: '¿Qué quiere eliminar?',
-    de: 'Was möchten Sie löschen?',
-    pt: 'O que deseja excluir?',
+    en: 'Do you want to delete this order?',
+    fr: 'Voulez-vous supprimer cette commande ?',
+    it: 'Eliminare questo ordine?',
+    es: '¿Quiere eliminar este pedido?',
+    de: 'Möchten Sie diese Bestellung löschen?',
+    pt: 'Deseja excluir este pedido?',
   },
   EDIT: { en: 'Edit', fr: 'Modifier', it: 'Modifica', es: 'Editar', de: 'Bearbeiten', pt: 'Editar' },
   FILTER_BY: {

@@ -172,6 +172,14 @@ export const badges = {
     de: 'Name oder Nummer des Ausweises ist ungültig',
     pt: 'O nome ou o número do crachá é inválido',
   },
+  BADGE_KIT_MISSING: {
+    en: 'This phone cannot be used as a badge here.',
+    fr: 'Ce téléphone ne peut pas servir de badge ici.',
+    it: 'Questo telefono non può essere usato come badge qui.',
+    es: 'Este teléfono no puede usarse como credencial aquí.',
+    de: 'Dieses Telefon kann hier nicht als Ausweis dienen.',
+    pt: 'Este telefone não pode ser usado como crachá aqui.',
+  },
   BADGE_NUMBER: {
     en: 'Type badge number',
     'en-US': 'Enter the badge number',

@@ -118,6 +118,7 @@ const VisitFormPage = ({
             isEdit={Boolean(visit?.recurrence)}
             editor="guest.formRecurrence"
             forModal={forModal}
+            style={gStyles.border.top}
           />
         )}
       </FieldGroup>

@@ -9,7 +9,8 @@ import { moveVisit, type VisitTimes, type VisitValues } from './visitValues';
 
 const latestArrival = '23:30';
 
-interface TimeRowProps extends Pick<PvDatePickerProps, 'title' | 'disabled' | 'minimumDate' | 'maximumDate'> {
+interface TimeRowProps
+  extends Pick<PvDatePickerProps, 'title' | 'disabled' | 'minimumDate' | 'maximumDate' | 'noBorder'> {
   name: keyof VisitTimes;
   times: VisitTimes;
   onChange: (change: Partial<VisitTimes>) => void;
@@ -74,6 +75,7 @@ export const VisitTimeRows = ({ form, isDayFixed }: VisitTimeRowsProps) => {
       <TimeRow
         {...shared}
         name="departureTime"
+        noBorder
         title={t('DEPARTURE_TIME')}
         minimumDate={createDovraDate(day, arrivalTime).add(15, 'minute').toDate()}
       />

@@ -57,6 +57,7 @@ test.each<[string, Partial<MarketService>, Partial<MarketService>[], string | un
   ['is the last', { ...limited, quantity_available: '1' }, [], 'LAST_ONE'],
   ['never ends', { unlimited_quantity: true, quantity_available: '1' }, [], 'NEW'],
   ['a partner sells', { ...limited, isThirdParty: true }, [], 'NEW'],
+  ['a partner sells in variants', { isThirdParty: true, multiple_article: true }, [], 'NEW'],
   [
     'has one variant left',
     { multiple_article: true },

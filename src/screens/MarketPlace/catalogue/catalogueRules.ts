@@ -53,7 +53,7 @@ export const listServices = (visible: readonly MarketService[], text: string, or
 
 /** A service with variants is sold out when they all are. */
 const isSoldOut = (service: MarketService, services: Services) => {
-  if (!service.multiple_article) return isOutOfStock(service);
+  if (!service.multiple_article || service.isThirdParty) return isOutOfStock(service);
   const variants = (service.categoriesId ?? []).map((id) => services[id]);
   return !variants.some((variant) => variant?.unlimited_quantity || Number(variant?.quantity_available) > 0);
 };

@@ -6,7 +6,7 @@ import { PvHeader } from '~/components/PvHeader';
 import { PvPageContent } from '~/components/PvPageContent';
 import { PvRowButton } from '~/components/PvRowButton';
 import { PvText } from '~/components/PvText';
-import { type Condo, useUser } from '~/core/buildings';
+import { useCondo, useUser } from '~/core/buildings';
 import { useLoadable } from '~/core/hooks';
 import { showActionModal } from '~/navigation/operations';
 import { getErrorText } from '~/server/errorText';
@@ -17,8 +17,8 @@ import { getCreditsPerItem, getPaidItems } from './creditsService';
 import { getScopeLabel, getTypeLabel, isGroup, type PaidResourceOption } from './paidItems';
 
 /** For what the occupant has credits left, and how many. */
-const PvCreditsPerResource = ({ condo }: { condo: Pick<Condo, 'id'> }) => {
-  const condoId = condo.id ?? '';
+const PvCreditsPerResource = () => {
+  const condoId = useCondo().id ?? '';
   const { _id: userId = '' } = useUser();
   const count = (items: readonly PaidResourceOption[]) =>
     getCreditsPerItem(

@@ -50,12 +50,12 @@ export const PvOccupantCreditsDetails = () => {
       <PvRowButton
         title={t('COMPANIES__SEE_REMAINING_CREDITS')}
         borderBottom
-        onPress={() => showModal({ screen: 'digitalWallet.creditPerResource', passProps: { condo } })}
+        onPress={() => showModal({ screen: 'digitalWallet.creditPerResource' })}
       />
       <PvRowButton
         title={t('OCCUPANTS__CREDIT_HISTORY')}
         borderBottom
-        onPress={() => showModal({ screen: 'digitalWallet.creditHistory', passProps: { condo } })}
+        onPress={() => showModal({ screen: 'digitalWallet.creditHistory' })}
       />
     </ScrollView>
   );

@@ -4,7 +4,7 @@ import { PvFeedList } from '~/components/PvFeedList';
 import { PvPageContent } from '~/components/PvPageContent';
 import { PvSearchBar } from '~/components/PvSearchBar';
 import { PvText } from '~/components/PvText';
-import type { Condo } from '~/core/buildings';
+import { useCondo } from '~/core/buildings';
 import { DateFormat, getLocalDate } from '~/core/dates';
 import { cleanSearchText } from '~/core/texts';
 import { useRawCollection } from '~/server/meteor';
@@ -28,7 +28,8 @@ const MovementRow = ({ movement }: { movement: CreditMovement }) => {
 };
 
 /** What became of the occupant's credits in a building. */
-const PvOccupantCreditsHistory = ({ condo }: { condo: Pick<Condo, 'id'> }) => {
+const PvOccupantCreditsHistory = () => {
+  const { id: condoId } = useCondo();
   const movements = useRawCollection('occupantsCreditsHistory');
   const [searchText, setSearchText] = useState('');
   return (
@@ -36,7 +37,7 @@ const PvOccupantCreditsHistory = ({ condo }: { condo: Pick<Condo, 'id'> }) => {
       <PvSearchBar placeholder={t('SEARCH')} onChangeText={(text) => setSearchText(cleanSearchText(text))} />
       <PvFeedList
         subscription="occupant-credits-feed"
-        condoId={condo.id ?? ''}
+        condoId={condoId ?? ''}
         pageSize={10}
         filterCriteria={{ searchText: searchText || undefined }}
         autoreload

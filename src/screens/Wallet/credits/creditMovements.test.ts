@@ -1,3 +1,4 @@
+import { capitalize } from '~/core/texts';
 import { t } from '~/translations';
 import { type CreditMovement, describeMovement } from './creditMovements';
 
@@ -17,6 +18,6 @@ test.each<[Partial<CreditMovement>, string[]]>([
   ],
 ])('%o reads %p', (flags, texts) => {
   const movement = { _id: 'one', date: new Date(), creditsSpent: 123_450, reservationTitle: 'A trip', ...flags };
-  const expected = texts.map((text) => (/^[A-Z]+_/.test(text) || text === 'RESERVATION' ? t(text) : text));
+  const expected = texts.map((text) => (/^[A-Z]+_/.test(text) || text === 'RESERVATION' ? capitalize(t(text)) : text));
   expect(Object.values(describeMovement(movement))).toEqual(expected);
 });

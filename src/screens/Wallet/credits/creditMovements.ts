@@ -1,3 +1,4 @@
+import { capitalize } from '~/core/texts';
 import type { CollectionDocument } from '~/server/meteor/documents';
 import { t } from '~/translations';
 
@@ -41,7 +42,7 @@ const getSubject = (movement: CreditMovement) => {
 
 const getReason = (movement: CreditMovement) => {
   const { marketReservationId, reservationId, isRefund } = movement;
-  if ((marketReservationId || reservationId) && !isRefund) return t('CREDITS_USED');
+  if ((marketReservationId || reservationId) && !isRefund) return capitalize(t('CREDITS_USED'));
   if (movement.addedByManager && !isRefund) return t('OCCUPANTS__CREDIT_ADDED_MANAGER');
   if (movement.isForced) return t('COMPANIES__CREDITS_DEDUCTED');
   if (isRefund) return t('COMPANIES__CREDITS_REFUND');

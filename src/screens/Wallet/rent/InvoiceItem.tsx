@@ -13,8 +13,8 @@ export const InvoiceItem = ({ invoice }: { invoice: UsersPaymentsTypeFragment })
   return (
     <View style={styles.row}>
       <View style={styles.facts}>
-        {title && <PvText title={title} numberOfLines={1} style={gStyles.text.bold14} />}
-        {type === 'creditnote' && creditNoteTitle && (
+        {title !== '' && <PvText title={title} numberOfLines={1} style={gStyles.text.bold14} />}
+        {type === 'creditnote' && Boolean(creditNoteTitle) && (
           <PvText title={creditNoteTitle} numberOfLines={1} style={gStyles.text.bold14} />
         )}
         <PvText title={getIssueDay(invoice)} style={gStyles.text.gray12} />

@@ -11,13 +11,13 @@ export const PieChart = ({ radius, sections }: PieChartProps) => {
   let drawn = 0;
   return (
     <Svg width={2 * radius} height={2 * radius} aria-hidden>
-      {sections.map(({ percentage, color }) => {
+      {sections.map(({ percentage, color }, place) => {
         const start = drawn;
         drawn += percentage;
         if (percentage === 0) return null;
         return (
           <Circle
-            key={color}
+            key={place}
             cx={radius}
             cy={radius}
             r={radius / 2}

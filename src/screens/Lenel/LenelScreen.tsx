@@ -1,0 +1,77 @@
+import { useEffect, useState } from 'react';
+import { PvEmptyData } from '~/components/PvEmptyData';
+import { PvSpinner } from '~/components/PvSpinner';
+import { useCondo } from '~/core/buildings';
+import { showModal } from '~/navigation/operations';
+import type { ScreenProps } from '~/navigation/types';
+import { findLenel } from '~/platform/kits/lenel';
+import { openSystemSettings } from '~/platform/systemSettings';
+import { CondoPicker } from '~/shell/condoPicker/CondoPicker';
+import { usePictureButtons } from '~/shell/usePictureButtons';
+import { IS_IOS } from '~/theme';
+import { t } from '~/translations';
+import { MissingKit, requestReaderPermissions } from '../AccessControl';
+import { KitUpdate } from './components/KitUpdate';
+import { NoBluetooth } from './components/NoBluetooth';
+import { ReaderList } from './components/ReaderList';
+import { startLenel } from './lenelKit';
+import { useLenelCore } from './useLenelCore';
+
+interface Props extends Pick<ScreenProps, 'setButtons'> {
+  /** The invitation code that a notification brought. */
+  deeplinkCode?: string;
+}
+
+type LenelKit = NonNullable<Awaited<ReturnType<typeof findLenel>>>;
+
+const Badge = ({ kit, deeplinkCode, setButtons }: Props & { kit: LenelKit }) => {
+  useEffect(() => startLenel(kit), [kit]);
+  const { isKnown, needsAuthentication, needsUpdate, askForCode } = useLenelCore(deeplinkCode);
+  usePictureButtons(setButtons, [
+    {
+      value: 'settings',
+      'aria-label': t('LENEL__TRIGGER_SCREEN_TITLE'),
+      disabled: needsAuthentication,
+      onPress: () => showModal({ screen: 'lenel.trigger' }),
+    },
+  ]);
+  if (needsAuthentication)
+    return (
+      <PvEmptyData
+        title={t('LENEL__CORE_EMPTY_AUTHENTICATION_TITLE')}
+        buttonText={t('LENEL__CORE_EMPTY_AUTHENTICATION_BUTTON')}
+        onPress={askForCode}
+      />
+    );
+  if (needsUpdate) return <KitUpdate />;
+  return isKnown ? <ReaderList /> : <PvSpinner visible />;
+};
+
+/** Finds the kit, once the phone lets it look for readers. */
+const useKit = () => {
+  const [kit, setKit] = useState<LenelKit | 'missing' | 'refused'>();
+  useEffect(() => {
+    const find = async () => {
+      const found = await findLenel();
+      if (!found) return 'missing';
+      return IS_IOS || (await requestReaderPermissions()) ? found : 'refused';
+    };
+    find().then(setKit, (error) => {
+      console.warn('The phone doesn’t say what it allows', error);
+      setKit('refused');
+    });
+  }, []);
+  return kit;
+};
+
+/** The phone as a badge for doors with Lenel readers. */
+const LenelScreen = (props: Props) => {
+  const { id: condoId } = useCondo();
+  const kit = useKit();
+  if (!kit) return <PvSpinner visible />;
+  if (kit === 'missing') return <MissingKit />;
+  if (kit === 'refused') return <NoBluetooth buttonText={t('SETTINGS')} onPress={() => openSystemSettings()} />;
+  if (!condoId) return <CondoPicker hideSelectAll dontDismiss />;
+  return <Badge {...props} kit={kit} />;
+};
+export default LenelScreen;
