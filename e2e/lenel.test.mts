@@ -1,5 +1,5 @@
 import { after, before, test } from 'node:test';
-import { awaitNotifications, type Building, menu, openBuilding, pageAddress } from './harness.mts';
+import { awaitNotifications, type Building, logIn, menu, openBuilding, pageAddress } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -52,4 +52,12 @@ test('a code from a notification makes the phone a badge, which opens doors by a
 
   await menu(page).click();
   await readers.getByRole('listitem').last().filter({ hasText: 'Lenel: stopped' }).waitFor();
+
+  // The kit still holds the badge, which is nobody else's.
+  await page.getByRole('button', { name: 'Greta Holm' }).click();
+  await page.getByRole('button', { name: 'Log out' }).last().click();
+  await logIn(page, 'karim.mansour@brightlane.test');
+  await menu(page).click();
+  await page.getByTestId('lenel-sub-menu').click();
+  await page.getByRole('heading', { name: 'Badge activation' }).waitFor();
 });

@@ -57,7 +57,7 @@ test('from a booking the phone becomes a key, which a lock refuses and another a
   await press(page, 'Retry');
   await see(page, 'Your badge is active');
 
-  await press(readers, 'off');
+  await readers.getByRole('button', { name: 'off', exact: true }).first().click();
   await see(page, 'Turn on Bluetooth');
   await readers.getByRole('button', { name: 'on', exact: true }).first().click();
   await see(page, 'Your badge is active');
@@ -75,7 +75,7 @@ test('a link that no sign-in has asked for stores nothing', async () => {
   await logIn(page, everything);
   await menu(page).waitFor();
   await page.goto(`${pageAddress}saltoKS?code=stolen&scope=user_api.full_access&iss=x`);
-  await see(page, 'An error occurred');
+  await see(page, 'An error has occurred');
   await see(page, 'Badge activation');
   assert.equal(await countKeys(page), 0);
   assert.deepEqual(building.faults, []);

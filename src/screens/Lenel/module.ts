@@ -1,5 +1,4 @@
 import type { ModuleDescriptor } from '~/navigation/types';
-import { stopForOthers } from '~/server/kitOwners';
 import { t } from '~/translations';
 
 export const Lenel = {
@@ -19,5 +18,3 @@ export const Lenel = {
     unlock: { load: () => import('./UnlockScreen'), title: '' },
   },
 } satisfies ModuleDescriptor;
-
-stopForOthers('lenel', async () => (await (await import('~/platform/kits/lenel')).findLenel())?.calls.core_stop());

@@ -1,8 +1,5 @@
 import type { ModuleDescriptor } from '~/navigation/types';
-import { stopForOthers } from '~/server/kitOwners';
-import { IS_IOS } from '~/theme';
 import { t } from '~/translations';
-import { wasStidUsed } from './stidUse';
 
 const title = t('INTEGRATION_TITLE__BADGE');
 
@@ -13,7 +10,7 @@ export const Stid = {
   redirectionConfig: { webPath: 'stid' },
   screens: {
     index: {
-      load: () => (IS_IOS ? import('./StidScreenContainer') : import('./StidScreen')),
+      load: () => import('./PhoneScreen'),
       title,
       isRoot: true,
       permissions: ['stid.see'],
@@ -21,10 +18,3 @@ export const Stid = {
     },
   },
 } satisfies ModuleDescriptor;
-
-/** The system may start the program unseen, too. */
-const startAgain = async () => {
-  if (await wasStidUsed()) await (await import('./StidNativeModule')).StidNativeModule.autoStart();
-};
-if (IS_IOS) void startAgain();
-stopForOthers('stid', async () => (await import('./StidBridge')).STiDKeys.stopScan());

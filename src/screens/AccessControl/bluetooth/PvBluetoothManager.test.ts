@@ -4,6 +4,8 @@ import { BleManagerReturnType as Status } from './bleEvent';
 import { PvBleManager } from './PvBluetoothManager';
 
 allowSimulations();
+// No tester acts here, and listening for one would keep the test running.
+Reflect.deleteProperty(globalThis, 'BroadcastChannel');
 
 const lock: RadioDevice = { id: 'L', name: 'Lock', localName: null, manufacturerData: 'AA==' };
 let hear: Parameters<Radio['scan']>[1] = () => undefined;
