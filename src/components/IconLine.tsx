@@ -8,15 +8,16 @@ interface IconLineProps {
   icon?: string;
   text: string;
   textStyle?: StyleProp<TextStyle>;
+  numberOfLines?: number;
   /** Behind the text. */
   children?: ReactNode;
 }
 
 /** A fact, a date or a place say, with the picture that stands for its kind. */
-export const IconLine = ({ icon, text, textStyle, children }: IconLineProps) => (
+export const IconLine = ({ icon, text, textStyle, numberOfLines, children }: IconLineProps) => (
   <View style={styles.line}>
     {icon ? <PvImage name={icon} size={wx(16)} style={styles.icon} /> : null}
-    <PvText title={text} style={[gStyles.text.regular14, gStyles.utils.flexShrink1, textStyle]} />
+    <PvText title={text} numberOfLines={numberOfLines} style={[styles.text, textStyle]} />
     {children}
   </View>
 );
@@ -25,4 +26,5 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'flex-start', gap: wx(8) },
   // In the middle of the first line of the text.
   icon: { marginTop: 1 },
+  text: { ...gStyles.text.regular14, flexShrink: 1, minWidth: 0 }, // a long address breaks, also in a browser
 });

@@ -38,6 +38,8 @@ export const RecurringContainer = ({ isEdit, onConfirmPress, ...visit }: Recurri
   const { frequency, byweekday, endDate } = edited;
   const change = (changes: Partial<RecurrenceInput>) => setEdited({ ...edited, ...changes });
   const isRepeated = frequency !== 'NO';
+  // Servers refuse a repetition that ends on its first day.
+  const endsAtOnce = isRepeated && endDate <= edited.startDate;
   const frequencies = isEdit || visit.originRecurrenceInput ? FREQUENCY_OPTIONS : FREQUENCY_OPTIONS_WITH_NO;
 
   return (
@@ -74,7 +76,8 @@ export const RecurringContainer = ({ isEdit, onConfirmPress, ...visit }: Recurri
                 mode="date"
                 minuteInterval={15}
                 date={createDovraDate(endDate).endOf('day').toDate()}
-                minimumDate={createDovraDate(edited.startDate).toDate()}
+                minimumDate={createDovraDate(edited.startDate).add(1, 'day').toDate()}
+                customError={endsAtOnce ? t('VM__SELECT_OTHER_DATE') : undefined}
                 timezone={CondoTz.instance.getTZ()}
                 onDateChange={(date) => change({ endDate: createDovraDate(date).format(BACKEND_DATE_FORMAT) })}
               />
@@ -83,7 +86,12 @@ export const RecurringContainer = ({ isEdit, onConfirmPress, ...visit }: Recurri
           </View>
         )}
         <View style={gStyles.utils.flexGrow1} />
-        <PvButton title={t('CONFIRM')} style={gStyles.m16} onPress={() => onConfirmPress(isRepeated ? edited : null)} />
+        <PvButton
+          title={t('CONFIRM')}
+          disabled={endsAtOnce}
+          style={gStyles.m16}
+          onPress={() => onConfirmPress(isRepeated ? edited : null)}
+        />
       </KeyboardScrollView>
     </PvPageContent>
   );

@@ -62,12 +62,14 @@ export interface PhoneCheck {
   canSeeLandline: boolean;
 }
 
-/** Which of somebody's two numbers is the mobile one: people mix them up. */
+/** People mix up their two numbers: whether the mobile one stands in the other's place. */
+export const areMixedUp = (mobile?: string, landline?: string) => isMobile(landline) && !isMobile(mobile);
+
+/** Whether somebody's numbers are valid, and which of two is the mobile one. */
 export const checkPhone = ({ telCode, tel, tel2Code, tel2 }: PhoneFields, withNumbers = false): PhoneCheck => {
   const first = { phone: getPhoneWithCode(telCode, tel), isValid: validatePhone(telCode ?? '', tel ?? '') };
   const second = { phone: getPhoneWithCode(tel2Code, tel2), isValid: validatePhone(tel2Code ?? '', tel2 ?? '') };
-  const isMixedUp = Boolean(first.phone) && isMobile(second.phone) && !isMobile(first.phone);
-  const [mobile, landline] = isMixedUp ? [second, first] : [first, second];
+  const [mobile, landline] = first.phone && areMixedUp(first.phone, second.phone) ? [second, first] : [first, second];
   return {
     mobile: mobile.isValid,
     landline: landline.isValid,

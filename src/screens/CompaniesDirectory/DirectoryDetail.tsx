@@ -10,7 +10,8 @@ import { BuildingUserType, type DirectoryEntry } from './directoryEntries';
 import { toManagerEntry } from './managerEntries';
 
 interface DirectoryDetailProps extends Pick<ScreenProps, 'setButtons'> {
-  type?: BuildingUserType;
+  /** Notifications hand over their own type, which is a text. */
+  type?: BuildingUserType | string;
   /** Lists hand over what they show. */
   user?: DirectoryEntry;
   /** For those who know no more than the id: of an occupant or a manager, or of a useful contact. */
@@ -20,6 +21,8 @@ interface DirectoryDetailProps extends Pick<ScreenProps, 'setButtons'> {
   /** The top bar's button to report the entry reads it. */
   contentId?: string;
 }
+
+const isKind = (type: unknown): type is BuildingUserType => Object.values<unknown>(BuildingUserType).includes(type);
 
 /** Somebody of the building, once the server has sent what the building shows of them. */
 const usePerson = (type: BuildingUserType, userId: string | undefined, condoId: CondoId) => {
@@ -36,7 +39,8 @@ const FoundPage = notFoundWithLoader<Omit<DetailPageProps, 'user'> & { user?: Di
 
 /** The page of every entry of the directory. */
 const DirectoryDetail = (props: DirectoryDetailProps) => {
-  const { type = BuildingUserType.EMERGENCY_CONTACT, user, userId, contactId, displayInterests, setButtons } = props;
+  const { user, userId, contactId, displayInterests, setButtons } = props;
+  const type = isKind(props.type) ? props.type : BuildingUserType.EMERGENCY_CONTACT;
   const condo = useCondo();
   const person = usePerson(type, userId, condo.id);
   const contacts = useMemo(

@@ -53,10 +53,9 @@ const runAll = async (operations: Operation[], answers: Map<DocumentNode, unknow
   return empty;
 };
 
-/** Nothing is the right answer: a link never sent, no outside guest system, others' sensors, a manager without a rent. */
+/** Nothing is the right answer: a link never sent, others' sensors, a manager without a rent. */
 const rightlyEmpty = [
   'ValidateEmail: CombinedGraphQLErrors: token_not_found',
-  'GetIntegrationsByService',
   'getZebreLocations',
   'getUbigreenLocations',
   'GetUsersPaymentsList',

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import DovraAttendanceStatus from '~/components/DovraAttendanceStatus';
 import { DovraFavoriteComponent } from '~/components/DovraFavorite';
-import { PvImage } from '~/components/PvImage';
+import { IconLine } from '~/components/IconLine';
 import { PvText } from '~/components/PvText';
 import { PvTouchable } from '~/components/PvTouchable';
 import { PvUserAvatar } from '~/components/PvUserAvatar';
@@ -42,17 +42,9 @@ export const DirectoryItem = ({ modulesAvailable = {}, displayInterests, ...entr
           <PvText title={info._name({ user })} style={[gStyles.text.bold14, gStyles.utils.flexShrink1]} />
           {info._useFavorite() && <DovraFavoriteComponent userId={user._id} />}
         </View>
-        {condo.id && info._displayAttendance() && (
-          <DovraAttendanceStatus condoId={condo.id} userId={user._id} style={styles.attendance} />
-        )}
-        {lines.map(
-          ({ image, value }) =>
-            Boolean(value) && (
-              <View key={image} style={styles.line}>
-                <PvImage name={image} size={wx(16)} />
-                <PvText title={value} numberOfLines={1} style={[gStyles.text.regular14, gStyles.utils.flexShrink1]} />
-              </View>
-            ),
+        {condo.id && info._displayAttendance() && <DovraAttendanceStatus condoId={condo.id} userId={user._id} />}
+        {lines.map(({ image, value }) =>
+          value ? <IconLine key={image} icon={image} text={value} numberOfLines={1} /> : null,
         )}
       </View>
     </PvTouchable>
@@ -61,8 +53,6 @@ export const DirectoryItem = ({ modulesAvailable = {}, displayInterests, ...entr
 
 const styles = StyleSheet.create({
   row: { ...gStyles.border.bottom, flexDirection: 'row', gap: wx(12), padding: wx(16) },
-  column: { flex: 1, justifyContent: 'center' },
+  column: { flex: 1, justifyContent: 'center', gap: wx(4) },
   name: { flexDirection: 'row', alignItems: 'center', gap: wx(8) },
-  attendance: { marginTop: wx(4) },
-  line: { flexDirection: 'row', alignItems: 'center', gap: wx(8), marginTop: wx(4) },
 });

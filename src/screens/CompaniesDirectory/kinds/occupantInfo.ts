@@ -1,5 +1,5 @@
 import { getSelectedCondoId } from '~/core/buildings';
-import { getPhoneWithCode, isMobile } from '~/core/people/phoneNumber';
+import { areMixedUp, getPhoneWithCode } from '~/core/people/phoneNumber';
 import type { DirectoryFields } from '~/server/contactService';
 import { Meteor } from '~/server/meteor';
 import { isBlocked, sendMessageUser } from '../contactActions';
@@ -15,8 +15,9 @@ const getCondoProfile = ({ user, condo, companies, companyNames }: EntryInCondo<
 
 /** The mobile number first, in whichever field it stands. */
 const getNumbers = ({ profile = {} }: OccupantEntry) => {
-  const numbers = [getPhoneWithCode(profile.telCode, profile.tel), getPhoneWithCode(profile.tel2Code, profile.tel2)];
-  return isMobile(numbers[1]) && !isMobile(numbers[0]) ? numbers.reverse() : numbers;
+  const mobile = getPhoneWithCode(profile.telCode, profile.tel);
+  const landline = getPhoneWithCode(profile.tel2Code, profile.tel2);
+  return areMixedUp(mobile, landline) ? [landline, mobile] : [mobile, landline];
 };
 
 export const BuildingDirectoryOccupantInfo: DirectoryInfo<OccupantEntry> = {

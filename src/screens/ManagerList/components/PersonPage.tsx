@@ -1,41 +1,24 @@
 import { type ReactNode, useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { ToastHandle } from '~/components/alerts';
+import { ContactRow } from '~/components/ContactRow';
 import DovraAttendanceStatus from '~/components/DovraAttendanceStatus';
 import { DovraFavoriteButton } from '~/components/DovraFavorite';
 import { PvHeader } from '~/components/PvHeader';
-import { PvImage } from '~/components/PvImage';
 import { PvImageTouchable } from '~/components/PvImageTouchable';
 import { PvPageContent } from '~/components/PvPageContent';
 import { PvText } from '~/components/PvText';
 import { PvToast } from '~/components/PvToast';
-import { PvTouchable } from '~/components/PvTouchable';
 import { PvUserAvatar, type PvUserAvatarProps } from '~/components/PvUserAvatar';
 import { useCondo } from '~/core/buildings';
 import { getUserName } from '~/core/people';
 import { showModal } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
-import { linkTo } from '~/platform/linking';
 import type { UserDocument } from '~/server/meteor/documents';
 import { editOccupantProfile } from '~/server/occupantService';
 import { color, gStyles, wx } from '~/theme';
 import { t } from '~/translations';
-import { type ContactLine, getContactLines } from '../personRules';
-
-const ContactRow = ({ image, text, address }: ContactLine) => {
-  const content = (
-    <>
-      <PvImage name={image} size={wx(24)} />
-      <PvText title={text} style={styles.text} />
-    </>
-  );
-  if (!address) return <View style={styles.row}>{content}</View>;
-  return (
-    <PvTouchable {...linkTo(address)} style={styles.row}>
-      {content}
-    </PvTouchable>
-  );
-};
+import { getContactLines } from '../personRules';
 
 interface PersonPageProps extends Pick<ScreenProps, 'setButtons'>, Pick<PvUserAvatarProps, 'xlarge' | 'veryLarge'> {
   user: UserDocument;
@@ -79,10 +62,8 @@ export const PersonPage = ({ user, canEdit, children, setButtons, ...avatarSize 
           {canEdit && <PvImageTouchable name="edit" aria-label={t('EDIT_PROFILE')} onPress={editContact} />}
         </View>
         <View style={styles.rows}>
-          {lines.map((line, place) => (
-            <View key={line.image} style={place < lines.length - 1 && gStyles.border.bottom}>
-              <ContactRow {...line} />
-            </View>
+          {lines.map(({ image, ...line }, place) => (
+            <ContactRow key={image} icon={image} {...line} style={place < lines.length - 1 && gStyles.border.bottom} />
           ))}
         </View>
         {children}
@@ -103,6 +84,4 @@ const styles = StyleSheet.create({
     backgroundColor: color.mainBackground,
   },
   rows: { ...gStyles.border.top, ...gStyles.border.bottom, paddingLeft: wx(16) },
-  row: { flexDirection: 'row', alignItems: 'center', gap: wx(16), minHeight: 44, paddingVertical: wx(8) },
-  text: { ...gStyles.text.regular14, flexShrink: 1, minWidth: 0 },
 });

@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import DovraAttendanceStatus from '~/components/DovraAttendanceStatus';
 import { DovraFavoriteComponent } from '~/components/DovraFavorite';
+import { IconLine } from '~/components/IconLine';
 import { PvArrowContainer } from '~/components/PvArrowContainer';
-import { PvImage } from '~/components/PvImage';
 import { PvText } from '~/components/PvText';
 import { PvUserAvatar } from '~/components/PvUserAvatar';
 import { useCondo } from '~/core/buildings';
@@ -41,19 +41,13 @@ export const PersonRow = ({ user, condoIds, showsLandline, isInvited, onPress, c
     <PvArrowContainer onPress={onPress} paddingVertical={12} paddingHorizontal={16}>
       <PvUserAvatar forUser={user} medium showOnlineStatus disableContactBtn={!selectedId} style={styles.avatar} />
       <View style={styles.column}>
-        <View style={styles.line}>
+        <View style={styles.name}>
           <PvText title={getUserName(user)} style={[gStyles.text.bold14, gStyles.utils.flexShrink1]} />
           <DovraFavoriteComponent userId={user._id} />
         </View>
         {selectedId && <DovraAttendanceStatus condoId={selectedId} userId={user._id} />}
-        {lines.map(
-          ({ image, text }) =>
-            Boolean(text) && (
-              <View key={`${image} ${text}`} style={styles.line}>
-                <PvImage name={image} size={wx(16)} />
-                <PvText title={text} numberOfLines={2} style={styles.text} />
-              </View>
-            ),
+        {lines.map(({ image, text }) =>
+          text ? <IconLine key={`${image} ${text}`} icon={image} text={text} numberOfLines={2} /> : null,
         )}
         {isInvited && <PvText title={`(${t('WAITING_PASSWORD')})`} style={gStyles.text.gray14} />}
       </View>
@@ -65,6 +59,5 @@ export const PersonRow = ({ user, condoIds, showsLandline, isInvited, onPress, c
 const styles = StyleSheet.create({
   avatar: { alignSelf: 'flex-start' },
   column: { flex: 1, alignSelf: 'flex-start', gap: wx(4), marginLeft: wx(12) },
-  line: { flexDirection: 'row', alignItems: 'center', gap: wx(8) },
-  text: { ...gStyles.text.regular14, flexShrink: 1, minWidth: 0 }, // long addresses have no blank to break at
+  name: { flexDirection: 'row', alignItems: 'center', gap: wx(8) },
 });

@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { showToast, type ToastHandle } from '~/components/alerts';
+import { ContactRow } from '~/components/ContactRow';
 import DovraAttendanceStatus from '~/components/DovraAttendanceStatus';
 import { DovraFavoriteButton } from '~/components/DovraFavorite';
 import { Loaded } from '~/components/Loaded';
@@ -19,7 +20,6 @@ import type { Contact } from '~/server/contactService';
 import { getErrorText } from '~/server/errorText';
 import { color, gStyles, wx } from '~/theme';
 import { t } from '~/translations';
-import { ContactDetails } from './ContactDetails';
 import { openProfile, writeTo } from './contactActions';
 import { canOpenProfile, canSeeDetails, canWriteTo, getDetails } from './contactRules';
 import { useBlocking } from './useBlocking';
@@ -73,9 +73,8 @@ const UserContactModal = ({ userId, avatarProps }: UserContactModalProps) => {
               <PvText role="heading" title={getUserName(contact)} style={[gStyles.text.bold18, gStyles.text.center]} />
               <DovraAttendanceStatus condoId={condoId} userId={userId} />
               <View style={styles.details}>
-                {canSeeDetails(contact, viewer, hasRight) && (
-                  <ContactDetails details={getDetails(contact, fields, condoId)} />
-                )}
+                {canSeeDetails(contact, viewer, hasRight) &&
+                  getDetails(contact, fields, condoId).map((detail) => <ContactRow key={detail.icon} {...detail} />)}
               </View>
             </ScrollView>
             <View style={styles.buttons}>

@@ -184,7 +184,14 @@ const attendanceOperations = ({ condoId, companyId, userId, answerOf }: Known) =
   ];
 };
 
-const weekly = { frequency: 'WEEKLY', interval: 1, byweekday: [2], startDate: day, endDate: later };
+/** On today's weekday, so that there is a visit today. */
+const weekly = {
+  frequency: 'WEEKLY',
+  interval: 1,
+  byweekday: [new Date(day).getUTCDay()],
+  startDate: day,
+  endDate: later,
+};
 
 const guestOperations = ({ condoId, userId, answerOf }: Known) => {
   const guest = { guestType: 'visitor', firstname: 'Ida', lastname: 'Moe', email: 'ida@moe.test', language: 'en' };
@@ -203,7 +210,7 @@ const guestOperations = ({ condoId, userId, answerOf }: Known) => {
     reason: 'Meeting',
   };
   return [
-    ask(graphql.CreateGuestNewDocument)({ condoId, config: { ...guest, phone: '+447700900199' } }),
+    ask(graphql.CreateGuestNewDocument)({ condoId, config: { ...guest, phone: '+447400123456' } }),
     ask(graphql.UpdateGuestNewDocument)(() => ({ updateGuestNewId: guestId(), condoId, data: guest })),
     ask(graphql.GetGuestListNewDocument)({ condoId, cursor: null, withCount: true, searchBy: { text: 'ida' } }),
     ask(graphql.GetGuestNewDocument)(() => ({ id: guestId(), condoId })),
@@ -218,12 +225,13 @@ const guestOperations = ({ condoId, userId, answerOf }: Known) => {
     ask(graphql.UpdateVisitStatusDocument)(() => ({ ...one(), day, status: 'checkedIn' })),
     ask(graphql.GetVisitStatusDocument)(() => ({ condoId, visitIds: [one().visitId] })),
     ask(graphql.UpdateSingleVisitNewDocument)(() => ({ ...one(), config: visit })),
+    // What was changed is a visit of its own from then on: the series lacks those days.
     ask(graphql.UpdateUpcomingVisitNewDocument)(() => ({
       ...one(),
-      config: { ...visit, guestId: guestId(), recurrence: weekly },
+      config: { ...visit, day: later, guestId: guestId(), recurrence: { ...weekly, startDate: later } },
     })),
-    ask(graphql.DeleteSingleVisitDocument)(() => ({ ...one(), day })),
-    ask(graphql.DeleteUpcomingVisitsDocument)(() => ({ ...one(), day: later })),
+    ask(graphql.DeleteSingleVisitDocument)(() => ({ ...one(), day: dayAfter(7) })),
+    ask(graphql.DeleteUpcomingVisitsDocument)(() => ({ ...one(), day: dayAfter(21) })),
   ];
 };
 
