@@ -1,5 +1,4 @@
-import { createLenelCode } from '../../src/platform/kits/lenelCodes.ts';
-import { type TesterAction, testersChannel, testersNews } from '../../src/platform/kits/testers.ts';
+import type { TesterAction, testersChannel, testersNews } from '../../src/platform/kits/testers.ts';
 import type { Building } from '../building/building.mts';
 import { condos } from '../building/condos.mts';
 import { notify } from '../building/notifications.mts';
@@ -7,6 +6,18 @@ import { peopleWith } from '../building/rights.mts';
 import { readForm } from '../http/answer.mts';
 import type { Route } from '../http/routes.mts';
 import { escapeHtml, pageOf } from './html.mts';
+
+/** As the application calls them. */
+const channels: { actions: typeof testersChannel; news: typeof testersNews } = {
+  actions: 'dovra-testers',
+  news: 'dovra-testers-news',
+};
+
+/** One that the simulated kit takes: six digits, and the last one of their sum. */
+const createLenelCode = () => {
+  const digits = String(Math.floor(Math.random() * 1_000_000)).padStart(6, '0');
+  return `${digits}${[...digits].reduce((sum, digit) => sum + Number(digit), 0) % 10}`;
+};
 
 const actions: [title: string, buttons: [label: string, action: TesterAction][]][] = [
   [
@@ -91,11 +102,11 @@ export const testerRoutes: Record<string, Route> = {
       ${drawActions()}${drawLenelForm(building)}
       <h2>What has happened</h2><ol id="news"></ol>
       <script>
-        const channel = new BroadcastChannel('${testersChannel}');
+        const channel = new BroadcastChannel('${channels.actions}');
         document.addEventListener('click', ({ target }) => {
           if (target.dataset.action) channel.postMessage(JSON.parse(target.dataset.action));
         });
-        new BroadcastChannel('${testersNews}').onmessage = ({ data }) => {
+        new BroadcastChannel('${channels.news}').onmessage = ({ data }) => {
           const line = document.createElement('li');
           line.textContent = data;
           document.getElementById('news').append(line);

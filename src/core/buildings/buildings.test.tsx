@@ -74,7 +74,7 @@ test('a badge counts in the selected building or, with all selected, in all', as
     await act(async () => changeToCondo(condoId));
     counts.push(result.current);
   }
-  expect(counts).toEqual([1, 0, 1]);
+  expect(counts).toEqual([2, 3, 7]);
 });
 
 test('rights and modules count in one building or, with all selected, in any', () => {

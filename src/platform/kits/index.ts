@@ -1,4 +1,4 @@
 export { type Kit, kitOf, listenToKit, type Simulate } from './kit';
 export { numbered } from './numbered';
 export { allowSimulations, areSimulationsAllowed } from './simulations';
-export { listenToTester, type TesterAction, testersChannel } from './testers';
+export { listenToTester, type TesterAction } from './testers';
