@@ -88,6 +88,8 @@ const readResult = async (page: Page) => {
 test('a recurrence is set by touch', async () => {
   const page = await open('Recurrences', phone);
   await page.getByRole('radio', { name: 'Weekly' }).tap();
+  await page.getByText('The end date must differ from the start date').waitFor();
+  assert.ok(await page.getByRole('button', { name: 'Confirm' }).isDisabled());
   await page.getByRole('button', { name: 'On these days' }).tap();
   await page.getByRole('checkbox', { name: 'Monday' }).tap();
   await page.getByRole('dialog').getByRole('button', { name: 'Confirm' }).tap();

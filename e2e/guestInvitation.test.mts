@@ -3,7 +3,7 @@ import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { dayAfter } from '../building-server/building/days.mts';
 import { idOf } from '../building-server/building/ids.mts';
-import { addPhoto, type Building, openBuilding, openService } from './harness.mts';
+import { addPhoto, type Building, logIn, menu, openBuilding, openService } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -166,6 +166,41 @@ test('a lost answer is told at each step; nothing typed is lost, and nothing is 
   );
   await page.getByRole('tab', { name: 'Saved guests' }).click();
   await page.getByText('Otto@guests.test').waitFor();
+  assert.deepEqual(
+    building.faults.filter((fault) => !/ERR_/.test(fault)),
+    [],
+  );
+});
+
+test('an address in use is told; where another system receives the guests, a manager invites for a colleague in two steps', async () => {
+  const page = await building.openPage();
+  page.setDefaultTimeout(20_000);
+  await logIn(page, 'manager@brightlane.test');
+  await menu(page).click();
+  await press(page, 'Brightlane House');
+  await page.getByText('Showcase House').last().click();
+  await press(page, 'Guests');
+  await press(page, 'Add a guest');
+  await press(page, 'New guest');
+  await page.getByRole('heading', { name: 'Add a guest - 1/2', exact: true }).waitFor();
+  await page.getByLabel('First name').fill('Lene');
+  await page.getByLabel('Last name').fill('Abel');
+  await page.getByLabel('Email').last().fill('Ida.Berg@visitors.test');
+  await press(page, 'Next');
+  await page.getByText('A guest with this email already exists').waitFor();
+  assert.equal(await page.getByLabel('First name').inputValue(), 'Lene');
+  await page.getByLabel('Email').last().fill('lene@guests.test');
+  await press(page, 'Next');
+
+  await page.getByRole('heading', { name: 'Add a guest - 2/2', exact: true }).waitFor();
+  await press(page, /^Invited by/);
+  await page.getByRole('heading', { name: 'Select', exact: true }).waitFor();
+  await page.getByText('Naomi Fischer', { exact: true }).last().click();
+  await press(page, 'Done');
+  await page.getByRole('button', { name: /^Invited by.*Naomi Fischer/s }).waitFor();
+  await press(page, 'Save');
+  await page.getByText('Visit created').waitFor();
+  await page.getByRole('button', { name: /^Lene Abel.*Invited by: Naomi Fischer/s }).waitFor();
   assert.deepEqual(
     building.faults.filter((fault) => !/ERR_/.test(fault)),
     [],

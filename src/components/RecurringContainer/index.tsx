@@ -89,6 +89,7 @@ export const RecurringContainer = ({ isEdit, onConfirmPress, ...visit }: Recurri
         <PvButton
           title={t('CONFIRM')}
           disabled={endsAtOnce}
+          useDisabledStyle
           style={gStyles.m16}
           onPress={() => onConfirmPress(isRepeated ? edited : null)}
         />

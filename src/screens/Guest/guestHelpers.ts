@@ -1,10 +1,6 @@
-import { showToast } from '~/components/alerts';
-import { getSelectedCondoId } from '~/core/buildings';
-import { GetIntegrationsByServiceDocument, type NewGuestFragment, type NewVisitFragment } from '~/graphql';
+import type { NewGuestFragment, NewVisitFragment } from '~/graphql';
 import { dismissModal, showActionModal } from '~/navigation/operations';
 import { AttachmentService, fileListIsValid, type PickedFile, type StoredEntry } from '~/server/attachments';
-import { getErrorText } from '~/server/errorText';
-import { ApolloClient } from '~/server/graphql';
 import { wx } from '~/theme';
 import { t } from '~/translations';
 
@@ -29,7 +25,7 @@ export interface GuestFormProps {
   /** The guest who is changed or invited again; none for a new one. */
   guest?: NewGuestFragment;
   visit?: NewVisitFragment;
-  /** The guest alone; then the visit; then its documents. Without it the form finds out. */
+  /** The guest alone; then the visit; then its documents. An invitation finds out what the building needs. */
   stepCount?: number;
 }
 
@@ -42,23 +38,14 @@ export interface VisitFormProps {
   isSingleVisit?: boolean;
 }
 
-/** Where another system receives the guests, it asks them for their documents itself. */
-export const countSteps = async (condoId = getSelectedCondoId()) => {
-  const variables = { condoId: condoId ?? '', service: 'guest' as const };
-  const { data } = await ApolloClient.Client.query({ query: GetIntegrationsByServiceDocument, variables });
-  return data?.getIntegrationsByService?.length ? 2 : 3;
-};
-
-/** Whoever names a guest has chosen one in a list, which closes. The answer comes once the form has one. */
-export const openGuestForm = async <Result>({ guest, visit, stepCount }: GuestFormProps = {}) => {
-  const passProps = { guest, visit, stepCount: stepCount ?? (await countSteps()) };
-  if (guest) await dismissModal();
-  return showActionModal<Result>({ screen: 'guest.form', passProps }).result;
+/** Whoever names a guest may have chosen one in a list, which closes. The answer comes once the form has one. */
+export const openGuestForm = async (passProps: GuestFormProps = {}) => {
+  if (passProps.guest) await dismissModal();
+  return showActionModal({ screen: 'guest.form', passProps }).result;
 };
 
 /** Invites somebody new, or a guest once more. */
-export const inviteGuest = (guest?: NewGuestFragment) =>
-  openGuestForm({ guest }).catch((error) => showToast({ type: 'error', text: getErrorText(error) }));
+export const inviteGuest = (guest?: NewGuestFragment) => openGuestForm({ guest });
 
 export const openVisitForm = async <Result>(
   guest: NewGuestFragment | undefined,

@@ -41,7 +41,7 @@ export const GMBubblePicker = ({ options, selected, onSelect }: GMBubblePickerPr
 };
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: wx(8), marginHorizontal: wx(16) },
+  row: { flexDirection: 'row', gap: wx(8), marginHorizontal: wx(16), marginBottom: wx(8) },
   bubble: {
     ...gStyles.border.bordered,
     flex: 1,

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { useFormState } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { AttachmentFileUpload } from '~/components/AttachmentFileUpload';
@@ -12,15 +12,14 @@ import { Loaded } from '~/components/Loaded';
 import { PvHeader } from '~/components/PvHeader';
 import { PvWarning } from '~/components/PvWarning';
 import { useCondo } from '~/core/buildings';
-import { useLoadable } from '~/core/hooks';
 import { defaultLanguagesSimple } from '~/core/people';
-import { useGetGuestSettingsQuery } from '~/graphql';
+import { useGetGuestSettingsQuery, useGetIntegrationsByServiceQuery } from '~/graphql';
 import { dismissAllModals } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
 import { getErrorText } from '~/server/errorText';
 import { gStyles } from '~/theme';
 import { t } from '~/translations';
-import { countSteps, type GuestFormProps, uploadAvatar } from '../guestHelpers';
+import { type GuestFormProps, uploadAvatar } from '../guestHelpers';
 import { GMBubblePicker } from './GMBubblePicker';
 import { createGuestSaver } from './guestSaving';
 import {
@@ -176,16 +175,23 @@ const GuestForm = (props: GuestFormProps & { stepCount: number } & Chrome) => {
   return <Loaded from={settings}>{({ query }) => <GuestFormPage {...props} settings={query?.guestFields} />}</Loaded>;
 };
 
-/** A link doesn't say how many steps there are. */
-const LinkedGuestForm = (props: Chrome) => {
-  const condoId = useCondo().id;
-  const steps = useLoadable(() => countSteps(condoId), [condoId]);
-  return <Loaded from={steps}>{(stepCount) => <GuestForm {...props} stepCount={stepCount} />}</Loaded>;
+/** Where another system receives the guests, it asks them for their documents itself. */
+const InvitationForm = (props: GuestFormProps & Chrome) => {
+  const { setNavTitle } = props;
+  const variables = { condoId: useCondo().id ?? '', service: 'guest' as const };
+  const systems = useGetIntegrationsByServiceQuery({ variables });
+  // Before the form's own effect, which counts the steps there.
+  useLayoutEffect(() => setNavTitle(t('GUEST__ADD')), [setNavTitle]);
+  return (
+    <Loaded from={systems}>
+      {({ getIntegrationsByService: found }) => <GuestForm {...props} stepCount={found?.length ? 2 : 3} />}
+    </Loaded>
+  );
 };
 
 /** Whom somebody invites, as the first step of the invitation; or a saved guest who is changed. */
 const GuestEditScreen = ({ stepCount, ...props }: GuestFormProps & Chrome) =>
-  stepCount ? <GuestForm {...props} stepCount={stepCount} /> : <LinkedGuestForm {...props} />;
+  stepCount ? <GuestForm {...props} stepCount={stepCount} /> : <InvitationForm {...props} />;
 export default GuestEditScreen;
 
 const styles = StyleSheet.create({ language: { borderTopWidth: 0, borderBottomWidth: 0 } });

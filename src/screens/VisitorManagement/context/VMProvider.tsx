@@ -45,8 +45,9 @@ export const VMProvider = ({ children, isRoot = false, setButtons, selectedDay: 
       </View>
     );
   }
-  // Those of the building before stand while the new ones load.
-  const config = error ? undefined : (data ?? previousData)?.getVmSettings;
+  const known = (data ?? previousData)?.getVmSettings;
+  // Those of the building before stand only while the new ones load.
+  const config = error && known?.condoId !== condoId ? undefined : known;
   if (!config) {
     const hasFailed = Boolean(error || data);
     return hasFailed ? <LoadFailure onRetry={() => refetch().catch(() => undefined)} /> : <PvSpinner visible />;
