@@ -25,10 +25,11 @@ const openHome = async () => {
 };
 
 const scrollTo = async (page: Page, text: string) => {
-  await page.getByTestId('scroll-view-home-page').hover();
-  while (!(await page.getByText(text).count())) {
+  for (let turn = 0; !(await page.getByText(text).count()); turn++) {
+    // A wheel keeps turning what it began with, such as a screen that was just leaving, until the mouse moves.
+    await page.mouse.move(100 + 100 * (turn % 2), 400);
     await page.mouse.wheel(0, 400);
-    await page.waitForTimeout(50);
+    await page.waitForTimeout(150);
   }
 };
 

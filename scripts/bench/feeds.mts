@@ -1,7 +1,8 @@
-// Whether some two hundred posts, topics and ads with pictures scroll without a stutter, as fast as a quick finger.
+// Whether some two hundred posts, topics and ads with pictures, and months of visits, scroll without a stutter, as fast
+// as a quick finger.
 import type { Page } from 'playwright-core';
 import { idOf } from '../../building-server/building/ids.mts';
-import { type Actor, logIn, openBuilding, openService } from '../../e2e/harness.mts';
+import { type Actor, type Building, logIn, menu, openBuilding, openService, pageAddress } from '../../e2e/harness.mts';
 
 const condoId = idOf('Brightlane House');
 const amount = 180;
@@ -61,6 +62,19 @@ const tell = async (page: Page) => {
   return `${task} (${Math.round(distance / 844)} screens)`;
 };
 
+const openVisits = async (building: Building) => {
+  const lyon = idOf('Quai Lumière');
+  const email = 'manager@brightlane.test';
+  const { call } = await building.actAs(email);
+  await call('set-last-privacy-policy-read', lyon); // or the news of it lies over the list
+  const page = await building.openPage();
+  await logIn(page, email);
+  await menu(page).waitFor();
+  await page.goto(`${pageAddress}visitor-management?condoId=${lyon}`);
+  await page.getByRole('button', { name: 'Expected' }).first().waitFor();
+  return page;
+};
+
 export const measureFeeds = async () => {
   const building = await openBuilding();
   await fill(await building.actAs('traveller@brightlane.test'));
@@ -75,6 +89,7 @@ export const measureFeeds = async () => {
     'Longest task while ads scroll by': await tell(
       await openService(building, 'occupant@brightlane.test', 'Classified ads'),
     ),
+    'Longest task while visits scroll by': await tell(await openVisits(building)),
   };
   await building.close();
   return rows;
