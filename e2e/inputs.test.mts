@@ -24,7 +24,7 @@ const sentVisit = {
   hosts: ['Zoë van den Berg'],
   recurrence: {
     startDate: '2031-05-05',
-    endDate: '2031-05-05',
+    endDate: '2031-06-30',
     frequency: 'WEEKLY',
     interval: 1,
     byweekday: [1],
@@ -80,6 +80,10 @@ test('a form is filled by touch, says what is wrong, outlives a refusal and is s
   await page.getByRole('button', { name: 'Host Zoë van den Berg' }).waitFor();
   await tap('button', 'Recurring visit No');
   await tap('radio', 'Weekly');
+  await page.getByText('The end date must differ from the start date').waitFor(); // it can't end on its first day
+  assert.equal(await page.getByRole('button', { name: 'Confirm' }).isEnabled(), false);
+  await tap('button', 'End date');
+  await page.getByLabel('End date', { exact: true }).fill('2031-06-30');
   await tap('button', 'Confirm');
   await page.getByRole('button', { name: 'Recurring visit Weekly' }).waitFor();
   await tap('button', 'Comment');
@@ -161,6 +165,8 @@ test('the same form is filled by keyboard alone', async () => {
   await page.getByRole('searchbox').waitFor({ state: 'detached' });
   await press('button', 'Recurring visit No');
   await press('radio', 'Weekly', 'Space');
+  await press('button', 'End date');
+  await page.keyboard.type('06302031');
   await press('button', 'Confirm');
   await press('button', 'Comment');
   await tabTo('textbox', 'Comment');

@@ -90,6 +90,24 @@ test('a neighbour who is written to sees it on top; picked again, they have the 
   await message(writer, 'Which song is it?').waitFor();
 });
 
+test('whoever hides from the messenger is no longer offered there', async () => {
+  const page = await openMessages('occupant');
+  await press(page, 'Create a new conversation');
+  await page.getByRole('heading', { name: 'Recipients', exact: true }).waitFor();
+  const search = async (name: string) => {
+    await page.getByPlaceholder('Search').last().fill(name);
+    await page.getByRole('checkbox', { name }).waitFor();
+  };
+  await search('Daniel Osei');
+  const { call } = await building.actAs('daniel.osei@brightlane.test');
+  await call('changeMyResidentPreferences', condoId, { messagerie: false });
+  await search('Emma Hughes');
+  await page.getByPlaceholder('Search').last().fill('Daniel Osei');
+  await page.getByRole('checkbox', { name: 'Emma Hughes' }).waitFor({ state: 'detached' });
+  await page.getByText('No results').first().waitFor();
+  assert.equal(await page.getByRole('checkbox', { name: 'Daniel Osei' }).count(), 0);
+});
+
 test('whoever leaves the form for the managers still has them chosen, and their request opens as a conversation', async () => {
   const page = await openMessages('chidi.eze');
   await press(page, 'Create a new conversation');

@@ -1,7 +1,9 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { useCondoColors } from '~/core/buildings';
 import { wx } from '~/theme';
 import { t } from '~/translations';
 import { BottomSelectInput, type SheetOption } from './BottomSelectInput';
+import { PvImageTouchable } from './PvImageTouchable';
 import { PvTag } from './PvTag';
 
 interface StatusTagProps {
@@ -49,3 +51,38 @@ export const StatusSelect = <Value extends string>({
     renderTrigger={() => <StatusTag {...tag} />}
   />
 );
+
+interface StatusFilterProps<Value> {
+  title: string;
+  /** The first one stands for all. */
+  options: SheetOption<Value>[];
+  value: Value;
+  onChange: (value: Value) => void;
+}
+
+/** For a line with filters: an icon that opens the choice of a status, with a mark while one is chosen. */
+export const StatusFilter = <Value extends string>({ title, options, value, onChange }: StatusFilterProps<Value>) => {
+  const { primary } = useCondoColors();
+  return (
+    <BottomSelectInput<Value>
+      modalTitle={title}
+      options={options}
+      value={value}
+      onChange={(chosen) => chosen && onChange(chosen)}
+      renderTrigger={() => (
+        <PvImageTouchable
+          name="filter"
+          aria-label={title}
+          badge={value !== options[0]?.value || undefined}
+          badgeColor={primary}
+          containerStyle={styles.filter}
+        />
+      )}
+    />
+  );
+};
+
+const styles = StyleSheet.create({
+  // As high as the finger needs it, and as far from the search as from the next icon.
+  filter: { marginVertical: wx(10), marginRight: wx(16) },
+});

@@ -53,8 +53,11 @@ const feature: Feature = {
           .sort((a, b) => plainNameOf(a).localeCompare(plainNameOf(b)));
         return listOf(found, (shown) => {
           const people = shown.map((person) => describePerson(caller, person));
-          const neighbours = shown.map((person) => describeNeighbour(caller, person));
-          return { users: people, 'bd-users': type === directory ? neighbours : people };
+          const isDirectory = type === directory;
+          return {
+            users: people,
+            'bd-users': isDirectory ? shown.map((person) => describeNeighbour(caller, person)) : people,
+          };
         });
       },
     },

@@ -1,11 +1,7 @@
+import type { PaymentLine } from '~/components/PaymentLines';
 import { displayPriceWithCurrency, getPaymentMethodTypeIcon, parseCentPrice, resaNumberFormat } from '~/core/money';
 import type { Booking } from '~/screens/Booking';
 import { t } from '~/translations';
-
-interface PaymentLine {
-  icon: string;
-  text: string;
-}
 
 /** With what a booking was paid, and how much each means took of the price. */
 export const getPaymentLines = (booking: Booking): PaymentLine[] => {

@@ -1,17 +1,15 @@
 import { type ReactElement, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BottomSelectInput } from '~/components/BottomSelectInput';
 import { Loaded } from '~/components/Loaded';
 import { PvCalendarModal } from '~/components/PvCalendarModal';
 import { PvEmptyData } from '~/components/PvEmptyData';
 import { PvFilterLine } from '~/components/PvFilterLine';
-import { PvImageTouchable } from '~/components/PvImageTouchable';
 import { PvSpinner } from '~/components/PvSpinner';
 import { RowList } from '~/components/RowList';
-import { useCondoColors } from '~/core/buildings';
+import { StatusFilter } from '~/components/StatusSelect';
 import { cleanSearchText } from '~/core/texts';
 import { pushScreen } from '~/navigation/operations';
-import { color, gStyles, wx } from '~/theme';
+import { color, gStyles } from '~/theme';
 import { t } from '~/translations';
 import { filterOptionAll, filterOptions } from '../guestHelpers';
 import { useListOfVisits } from '../useListOfVisits';
@@ -39,28 +37,13 @@ const openVisit = (visit: VisitDay) =>
 
 /** Who is expected from the chosen day on. */
 export const VisitListTab = ({ selectedDay, setSelectedDay, guestId, header, onInviteGuest }: VisitListTabProps) => {
-  const { primary } = useCondoColors();
   const [text, setText] = useState('');
   const [status, setStatus] = useState<(typeof statusOptions)[number]['value']>(allStatuses);
   const [isCalendarOpen, setCalendarOpen] = useState(false);
   const visits = useListOfVisits({ selectedDay, status, text, guestId });
 
   const statusFilter = () => (
-    <BottomSelectInput
-      modalTitle={t('GUEST__FILTER_BY')}
-      options={statusOptions}
-      value={status}
-      onChange={(chosen) => chosen && setStatus(chosen)}
-      renderTrigger={() => (
-        <PvImageTouchable
-          name="filter"
-          aria-label={t('GUEST__FILTER_BY')}
-          badge={status !== allStatuses || undefined}
-          badgeColor={primary}
-          containerStyle={styles.filter}
-        />
-      )}
-    />
+    <StatusFilter title={t('GUEST__FILTER_BY')} options={statusOptions} value={status} onChange={setStatus} />
   );
   const filterLine = (
     <PvFilterLine
@@ -130,6 +113,4 @@ export const VisitListTab = ({ selectedDay, setSelectedDay, guestId, header, onI
 
 const styles = StyleSheet.create({
   filterLine: { backgroundColor: color.background.white },
-  // As wide as the finger needs it, and as far from the search as from the calendar.
-  filter: { marginVertical: wx(10), marginRight: wx(16) },
 });

@@ -59,5 +59,3 @@ export const useSeriesCheck = (
     cancel: () => ask(undefined),
   };
 };
-
-export type SeriesChecking = ReturnType<typeof useSeriesCheck>;

@@ -2,9 +2,8 @@ import { useMemo, useState } from 'react';
 import { LayoutAnimation } from 'react-native';
 import { Loaded } from '~/components/Loaded';
 import { PvEmptyData } from '~/components/PvEmptyData';
-import { PvFilterLine } from '~/components/PvFilterLine';
 import { RowList } from '~/components/RowList';
-import { useCondo, useCondoColors } from '~/core/buildings';
+import { useCondo } from '~/core/buildings';
 import { useSubscribeToObservable } from '~/core/hooks';
 import { toggleValue } from '~/core/values';
 import { pushScreen } from '~/navigation/operations';
@@ -12,9 +11,10 @@ import { channel, useCollection, usePublication, useRawCollection } from '~/serv
 import { t } from '~/translations';
 import { mpMenuSub } from '../mpMenuSub';
 import { DayHeader } from './components/DayHeader';
+import { OrderFilterLine } from './components/OrderFilterLine';
 import { PendingOrder } from './components/PendingOrder';
 import { PvExpandableItem } from './components/PvExpandableItem';
-import { getDayTime, isInFilter, openOrderFilter } from './orderFilter';
+import { getDayTime, isInFilter } from './orderFilter';
 import { filterReservation, getPendingRows, type PendingRow } from './pendingOrders';
 
 const open = (orderId: string) => pushScreen({ screen: 'marketPlace.managerOrderDetails', passProps: { orderId } });
@@ -22,7 +22,6 @@ const open = (orderId: string) => pushScreen({ screen: 'marketPlace.managerOrder
 /** The orders of a building that managers have still to serve. */
 export const MarketPlaceManageOrders = ({ condoId }: { condoId: string }) => {
   const { currency } = useCondo(condoId);
-  const { primary } = useCondoColors();
   const [filter = ''] = useSubscribeToObservable(mpMenuSub.watch());
   const [text, setText] = useState('');
   const [closed, setClosed] = useState<string[]>([]);
@@ -55,20 +54,7 @@ export const MarketPlaceManageOrders = ({ condoId }: { condoId: string }) => {
   };
   return (
     <>
-      <PvFilterLine
-        bottomBorder
-        placeholder={t('SEARCH')}
-        onChangeText={setText}
-        icons={[
-          {
-            name: 'filter',
-            'aria-label': t('FILTER_BY'),
-            badge: filter || undefined,
-            badgeColor: primary,
-            onPress: () => openOrderFilter(filter, mpMenuSub.update),
-          },
-        ]}
-      />
+      <OrderFilterLine filter={filter} onFilter={mpMenuSub.update} onSearch={setText} />
       <Loaded from={publication}>
         <RowList
           data={rows}

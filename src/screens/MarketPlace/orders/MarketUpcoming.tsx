@@ -1,16 +1,16 @@
 import { useMemo, useState } from 'react';
 import { Loaded } from '~/components/Loaded';
-import { PvFilterLine } from '~/components/PvFilterLine';
-import { useCondo, useCondoColors } from '~/core/buildings';
+import { useCondo } from '~/core/buildings';
 import { readDate } from '~/core/dates';
 import { pushScreen } from '~/navigation/operations';
 import { channel, useCollection, usePublication } from '~/server/meteor';
 import { t } from '~/translations';
 import type { OrderDateFilter } from '../mpMenuSub';
 import { getVariantTitle } from '../service';
+import { OrderFilterLine } from './components/OrderFilterLine';
 import { OwnOrderList } from './components/OwnOrderList';
 import { UpcomingOrder } from './components/UpcomingOrder';
-import { getDayTime, isInFilter, openOrderFilter } from './orderFilter';
+import { getDayTime, isInFilter } from './orderFilter';
 import { getUpcomingRows } from './ownOrders';
 
 export interface OwnOrdersProps {
@@ -21,7 +21,6 @@ export interface OwnOrdersProps {
 
 const UpcomingOrders = ({ condoId }: { condoId: string }) => {
   const { currency } = useCondo(condoId);
-  const { primary } = useCondoColors();
   const [filter, setFilter] = useState<OrderDateFilter>('upcoming');
   const [text, setText] = useState('');
   const [now] = useState(() => readDate());
@@ -35,20 +34,7 @@ const UpcomingOrders = ({ condoId }: { condoId: string }) => {
   }, [orders, text, filter, currency, now]);
   return (
     <>
-      <PvFilterLine
-        bottomBorder
-        placeholder={t('SEARCH')}
-        onChangeText={setText}
-        icons={[
-          {
-            name: 'filter',
-            'aria-label': t('FILTER_BY'),
-            badge: filter || undefined,
-            badgeColor: primary,
-            onPress: () => openOrderFilter(filter, setFilter),
-          },
-        ]}
-      />
+      <OrderFilterLine filter={filter} onFilter={setFilter} onSearch={setText} />
       <Loaded from={publication}>
         <OwnOrderList
           rows={rows}

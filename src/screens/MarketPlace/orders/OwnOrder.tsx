@@ -26,7 +26,7 @@ import { OrderSchedule } from './components/OrderSchedule';
 import type { MarketOrderDetailsProps } from './MarketOrderDetails';
 import { addOrderToCalendar } from './orderCalendar';
 import { getRecurringReservation, updateViewMPReservationComplete } from './ordersService';
-import { getTotal } from './orderTexts';
+import { getOwnTotal } from './orderTexts';
 import { canBeCanceled, getNoticeText, isOnTime } from './orderTimes';
 import { useOrderedService } from './useOrderedService';
 import { useOrderPayment } from './useOrderPayment';
@@ -75,7 +75,7 @@ export const OwnOrder = ({ order, feedback, onRate, goToUpcoming, push, setButto
         <OrderInfo
           order={order}
           title={getVariantTitle(services, order.serviceId) || order.title}
-          total={getTotal(order, currency)}
+          total={getOwnTotal(order, currency)}
           status={status}
           mark={status === 'UPCOMING' && <PvImage name={onTime ? 'pending3x' : 'alert'} size={wx(24)} />}
         />

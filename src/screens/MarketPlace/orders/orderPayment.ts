@@ -1,3 +1,4 @@
+import type { PaymentLine } from '~/components/PaymentLines';
 import { DateFormat, getLocalDateWithFormat } from '~/core/dates';
 import { displayPriceWithCurrency, getPaymentMethodType, getPaymentMethodTypeIcon } from '~/core/money';
 import { getPunctuationRule } from '~/core/texts';
@@ -6,13 +7,6 @@ import type { MarketOrder } from '../order';
 import { orderDayPattern } from '../recurSentence';
 import type { UserTransaction } from '../transaction';
 import { getGrossPrice, hasPrice } from './orderTexts';
-
-/** Something to know about a payment, with what belongs to it below. */
-export interface PaymentLine {
-  icon: string;
-  text: string;
-  details?: string[];
-}
 
 type Currency = string | null | undefined;
 

@@ -9,7 +9,7 @@ import {
   getPaymentState,
   getTotalWithReductions,
 } from './orderPayment';
-import { getLocation, getTotal } from './orderTexts';
+import { getLocation, getOwnTotal, getTotal } from './orderTexts';
 import {
   canBeCanceled,
   getCancelBeforeDate,
@@ -123,6 +123,16 @@ describe('payment', () => {
     ]);
     expect(getAmountToRepay({ ...paid, price: '12.50' })).toBe(2500);
     expect([null, '', '0', 'free'].map((price) => getTotal({ ...paid, price }, 'EUR'))).toEqual(['-', '-', '-', '-']);
+  });
+
+  test.each([
+    [{}, '€20.00', '€20.00'],
+    [{ price: '0' }, '-', '-'],
+    [{ quantity: undefined }, '€0.00', '-'],
+    [{ quantity: 0, price: null }, '€0.00', '-'],
+  ])('an order with %j costs its occupant "%s", and reads "%s" for managers', (change, own, served) => {
+    const changed = { ...paid, ...change };
+    expect([getOwnTotal(changed, 'EUR'), getTotal(changed, 'EUR')]).toEqual([own, served]);
   });
 
   test.each([

@@ -29,9 +29,13 @@ export const hasPrice = ({ price }: Pick<MarketOrder, 'price'>) => Number(price)
 export const getGrossPrice = (order: Priced) =>
   hasPrice(order) ? Number(order.price) * (Number(order.quantity) || 0) : 0;
 
-/** The same as a text. */
+/** The same as a text, for those who serve it. */
 export const getTotal = (order: Priced, currency?: string | null) =>
   displayPriceWithCurrency(getGrossPrice(order), currency) || t('NO_PRICE');
+
+/** The same for its occupant, who owes nothing for none. */
+export const getOwnTotal = (order: Priced, currency?: string | null) =>
+  Number(order.quantity) ? getTotal(order, currency) : displayPriceWithCurrency('0.00', currency);
 
 /** How the service was called in the interface language when it was ordered. */
 export const getTranslatedTitle = ({ title, translatedTitle }: Pick<MarketOrder, 'title' | 'translatedTitle'>) =>

@@ -1,12 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BottomSelectInput } from '~/components/BottomSelectInput';
 import { PvButton } from '~/components/PvButton';
 import { PvCalendarModal } from '~/components/PvCalendarModal';
 import { PvEmptyData } from '~/components/PvEmptyData';
 import { PvFilterLine } from '~/components/PvFilterLine';
-import { PvImageTouchable } from '~/components/PvImageTouchable';
 import { PvList } from '~/components/PvList';
+import { StatusFilter } from '~/components/StatusSelect';
 import { useCondo, useCondoColors } from '~/core/buildings';
 import { BACKEND_DATE_FORMAT, createDovraDate } from '~/core/dates';
 import type { VmVisitorFragment } from '~/graphql';
@@ -61,21 +60,7 @@ export const VmVisitListTab = ({ visitor, onNewVisit }: VmVisitListTabProps) => 
     />
   );
   const statusFilter = () => (
-    <BottomSelectInput
-      modalTitle={t('VM__FILTER_BY_STATUS')}
-      options={statusOptions}
-      value={status}
-      onChange={(chosen) => chosen && setStatus(chosen)}
-      renderTrigger={() => (
-        <PvImageTouchable
-          name="filter"
-          aria-label={t('VM__FILTER_BY_STATUS')}
-          badge={status !== allStatuses || undefined}
-          badgeColor={primary}
-          containerStyle={styles.filter}
-        />
-      )}
-    />
+    <StatusFilter title={t('VM__FILTER_BY_STATUS')} options={statusOptions} value={status} onChange={setStatus} />
   );
 
   return (
@@ -119,7 +104,5 @@ export const VmVisitListTab = ({ visitor, onNewVisit }: VmVisitListTabProps) => 
 };
 
 const styles = StyleSheet.create({
-  // As high as the finger needs it, and as far from the search as from the calendar.
-  filter: { marginVertical: wx(10), marginRight: wx(16) },
   bar: { ...gStyles.border.top, padding: wx(16), backgroundColor: color.background.white },
 });

@@ -21,7 +21,7 @@ interface MarketPlaceHistoryItemProps {
 
 /** An order that is over. */
 export const MarketPlaceHistoryItem = ({ reservation, user }: MarketPlaceHistoryItemProps) => {
-  const { _id: orderId, quantity, time_slot: hour, pick_up_location } = reservation;
+  const { _id: orderId, quantity = 0, time_slot: hour, pick_up_location } = reservation;
   const title = capitalize(getTranslatedTitle(reservation));
   const status = getManagerStatus(reservation);
   const atRoom = reservation.picked_up_by_staff || reservation.delivered_by_staff;

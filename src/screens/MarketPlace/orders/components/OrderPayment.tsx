@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { PaymentLines } from '~/components/PaymentLines';
 import { PvHeader } from '~/components/PvHeader';
 import { PvManagerInput } from '~/components/PvManagerInput';
 import { PvText } from '~/components/PvText';
@@ -9,7 +10,6 @@ import { gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import type { MarketOrder } from '../../order';
 import { getCard, getPaymentLines, getPaymentState } from '../orderPayment';
-import { PaymentLines } from './PaymentLines';
 
 /** The digits on the back of a card. */
 export const cvcLength = 3;

@@ -10,6 +10,7 @@ import { getUserName } from '~/core/people';
 import type { UserDocument } from '~/server/meteor/documents';
 import { gStyles, wx } from '~/theme';
 import type { MarketOrder } from '../../order';
+import { getTranslatedTitle } from '../orderTexts';
 import { getAskedPrice } from '../pendingOrders';
 
 /** The currencies that have a picture; the others have their sign in the price. */
@@ -50,7 +51,7 @@ export const PendingOrder = ({ order, user, currency, onPress }: PendingOrderPro
             <PvText title={getUserName(user)} style={styles.text} />
           </View>
         )}
-        <IconLine icon="services" text={`${order.title} (x${order.quantity})`} />
+        <IconLine icon="services" text={`${getTranslatedTitle(order)} (x${order.quantity ?? 0})`} />
         {price ? (
           <View style={styles.line}>
             {currencyIcon && <PvImage name={currencyIcon} size={wx(16)} />}

@@ -1,11 +1,17 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { PvHeader } from '~/components/PvHeader';
-import { PvImage } from '~/components/PvImage';
-import { PvText } from '~/components/PvText';
 import { gStyles, wx } from '~/theme';
 import { t } from '~/translations';
-import type { PaymentLine } from '../orderPayment';
+import { PvHeader } from './PvHeader';
+import { PvImage } from './PvImage';
+import { PvText } from './PvText';
+
+/** One of the means, and how much it took of the price. */
+export interface PaymentLine {
+  icon: string;
+  text: string;
+  details?: string[];
+}
 
 interface PaymentLinesProps {
   lines: readonly PaymentLine[];
@@ -13,7 +19,7 @@ interface PaymentLinesProps {
   children?: ReactNode;
 }
 
-/** How an order is paid. */
+/** With what an order or a booking is paid. */
 export const PaymentLines = ({ lines, children }: PaymentLinesProps) =>
   lines.length > 0 && (
     <View>
