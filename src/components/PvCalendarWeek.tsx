@@ -21,6 +21,8 @@ import { useHorizontalSwipe } from './useHorizontalSwipe';
 export interface PvCalendarWeekProps extends DayLook {
   /** A date or a day string, whose week is shown; today without one. */
   selectedDay?: Date | string;
+  /** "YYYY-MM-DD", where another clock counts than this device's. */
+  today?: string;
   markedDays: readonly CalendarMarkedDay[];
   onDayPress?: (day: CalendarDay) => void;
   /** Called before `onDayPress` when another week leads to another month. */
@@ -34,6 +36,7 @@ export interface PvCalendarWeekProps extends DayLook {
 /** A week as a strip that is swiped; it moves when the caller passes the new day. */
 export const PvCalendarWeek = ({
   selectedDay,
+  today,
   markedDays,
   onDayPress,
   onMonthChange,
@@ -42,7 +45,7 @@ export const PvCalendarWeek = ({
   style,
   ...dayLook
 }: PvCalendarWeekProps) => {
-  const selected = toDayString(selectedDay ?? new Date());
+  const selected = toDayString(selectedDay ?? today ?? new Date());
   const marks = new Map(markedDays.map((day) => [getMarkedDayString(day), day]));
 
   const turn = (direction: Direction) => {
@@ -73,10 +76,11 @@ export const PvCalendarWeek = ({
             <DayCell
               {...dayLook}
               date={getCalendarDay(day)}
-              state={getDayState(day)}
+              state={getDayState(day, day, today)}
               isSelected={day === selected}
               isMarked={marks.has(day)}
               dotColor={marks.get(day)?.dotColor}
+              markLabel={marks.get(day)?.label}
               onPress={(pressed) => onDayPress?.(pressed)}
             />
           </View>

@@ -27,7 +27,7 @@ const openAlone = ({ buttons, onDismiss, ...alert }: PlatformAlert, delay = 0) =
   const open = () =>
     openAlert({
       ...alert,
-      buttons: buttons?.map(({ text, onPress }) => ({ text, onPress: closing(onPress) })),
+      buttons: buttons?.map((button) => ({ ...button, onPress: closing(button.onPress) })),
       onDismiss: closing(onDismiss),
     });
   if (delay) setTimeout(open, delay);
@@ -61,6 +61,14 @@ export const Alerts = {
       title,
       message,
       buttons: [{ text: buttonText('CANCEL') }, { text: okText, onPress: onOk }],
+    });
+  },
+  /** Asks before something that can't be undone; its button is red. */
+  confirmLoss(title: string, message: string, lossText: string, onLoss: Action) {
+    openAlone({
+      title,
+      message,
+      buttons: [{ text: buttonText('CANCEL') }, { text: lossText, onPress: onLoss, style: 'destructive' }],
     });
   },
   /** Tells that something was done, and goes on at the press of the button. */

@@ -7,10 +7,11 @@ import { flag, list, number, record, text } from '../shapes.mts';
 const isRating = record({ feedback: text, condoId: text, rating: number, containerId: text, module: text });
 type Rating = Omit<Feedback, '_id' | 'userId' | 'ratedAt'>;
 
-const find = ({ building, user }: Caller, { containerId, module }: Rating) =>
+const find = ({ building, user }: Caller, { containerId, module, condoId }: Rating) =>
   building.find(
     feedbacks,
-    (one) => one.userId === user._id && one.containerId === containerId && one.module === module,
+    (one) =>
+      one.userId === user._id && one.containerId === containerId && one.module === module && one.condoId === condoId,
   );
 
 const keep = (caller: Caller, rating: Rating) => {
@@ -26,10 +27,10 @@ const feature: Feature = {
         .list(feedbacks)
         .filter((one) => one.userId === user._id && one.condoId === condoId && one.module === module),
     ),
-    // A question that was skipped may be answered later; a rating stays.
+    // A question that was skipped may be answered later, and a laundry room is rated again; any other rating stays.
     'post-feedback': method([isRating], (caller, rating) => {
       const known = find(caller, rating);
-      if (known && known.rating > 0) throw new ServerError(403, known);
+      if (known && known.rating > 0 && rating.module !== 'laundryRoom') throw new ServerError(403, known);
       return keep(caller, rating);
     }),
     // Machines are rated again from time to time.

@@ -26,19 +26,35 @@ export interface DayCellProps extends DayLook {
   /** There is something on the day. */
   isMarked?: boolean;
   dotColor?: string;
+  /** What is on the day, read out after the date. */
+  markLabel?: string;
   onPress: (date: CalendarDay) => void;
   /** The whole date, unless told otherwise. */
   'aria-label'?: string;
 }
 
+/** The whole date, and what is on it. */
+export const nameDay = (dateString: string, mark?: string) =>
+  [readDate(dateString).format(t('DATE_FORMAT_FULL')), mark].filter(Boolean).join(', ');
+
 /** A day in a column of a calendar. */
-export const DayCell = ({ date, state, isSelected, disabled, isMarked, dotColor, onPress, ...look }: DayCellProps) => {
+export const DayCell = ({
+  date,
+  state,
+  isSelected,
+  disabled,
+  isMarked,
+  dotColor,
+  markLabel,
+  onPress,
+  ...look
+}: DayCellProps) => {
   const { primary } = useCondoColors();
   const isFaint = disabled || state === 'outside';
   const shownDot = dotColor ?? (isSelected ? color.text.whiteText : primary);
   return (
     <PvTouchable
-      aria-label={look['aria-label'] ?? readDate(date.dateString).format(t('DATE_FORMAT_FULL'))}
+      aria-label={look['aria-label'] ?? nameDay(date.dateString, markLabel)}
       role="radio"
       aria-checked={Boolean(isSelected)}
       disabled={disabled}

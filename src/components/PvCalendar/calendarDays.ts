@@ -25,6 +25,8 @@ export interface CalendarDay {
 
 export interface CalendarMarkedDay extends Pick<CalendarDay, 'day' | 'month' | 'year'> {
   dotColor?: string;
+  /** What is on the day, for those who don't see the dot. */
+  label?: string;
 }
 
 export const getCalendarDay = (dateString: string): CalendarDay => getDateObject(dayStringToDate(dateString));
@@ -48,8 +50,7 @@ export const getWeek = (dateString: string) => {
 /** "outside" are the days of the months beside the shown one. */
 export type DayState = 'today' | 'past' | 'coming' | 'outside';
 
-export const getDayState = (dateString: string, month = dateString): DayState => {
-  const today = toDayString(new Date());
+export const getDayState = (dateString: string, month = dateString, today = toDayString(new Date())): DayState => {
   if (dateString === today) return 'today';
   if (!isSameMonth(dateString, month)) return 'outside';
   return dateString < today ? 'past' : 'coming';

@@ -26,10 +26,11 @@ export {
   createCalendarMarkedDays,
   getCalendarDay,
   getDisabledDays,
+  getMarkedDayString,
   getMonthWeeks,
   getWeek,
 } from './calendarDays';
-export { customToday } from './DayCell';
+export { customToday, nameDay } from './DayCell';
 export { MonthGrid } from './MonthGrid';
 
 export interface CalendarTheme {

@@ -21,6 +21,9 @@ const cleanTime = (time: string) => {
 export const createDovraDate = (day?: DateInput, time?: string | null) =>
   readDate(day && time ? `${day} ${cleanTime(time)}` : day, CondoTz.instance.getTZ());
 
+/** The day, "YYYY-MM-DD", that it is in the building: today, without a moment. */
+export const getBuildingDay = (moment?: DateInput) => createDovraDate(moment).format(BACKEND_DATE_FORMAT);
+
 /** The same, moved on to the next quarter of an hour. */
 export const createDovraDateRound = (day?: DateInput, time?: string | null) => {
   const date = createDovraDate(day, time);

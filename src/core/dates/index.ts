@@ -16,6 +16,7 @@ export {
   BACKEND_TIME_FORMAT,
   createDovraDate,
   createDovraDateRound,
+  getBuildingDay,
 } from './buildingTime';
 export { type DateInput, type Dayjs, dayjs, getUserTimezone, readDate, readText, setDefaultZone } from './dateLibrary';
 export * from './dayStrings';

@@ -4,5 +4,6 @@ export { useAttempt } from './useAttempt';
 export { useBriefError } from './useBriefError';
 export { useKeyboardVisible } from './useKeyboardVisible';
 export { useLoadable } from './useLoadable';
+export { useMinute } from './useMinute';
 export { useScreenReturn } from './useScreenReturn';
 export { useSubscribeToObservable } from './useSubscribeToObservable';

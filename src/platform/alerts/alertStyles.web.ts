@@ -30,6 +30,7 @@ export const alertStyles = `
   font-weight: 600;
   cursor: pointer;
 }
+.native-alert button.destructive { color: #d70015; }
 .native-alert button + button { box-shadow: -1px 0 #e1e3e3; }
 .native-alert button:hover { background: #f5f8ff; }
 .native-alert button:focus-visible { outline: 2px solid #0059f7; outline-offset: -4px; border-radius: 10px; }

@@ -1,5 +1,5 @@
 import { alertStyles } from './alertStyles.web';
-import type { PlatformAlert } from './types';
+import type { PlatformAlert, PlatformAlertButton } from './types';
 
 export type { PlatformAlert } from './types';
 
@@ -15,6 +15,8 @@ const addStyles = () => {
   hasStyles = true;
   document.head.append(element('style', alertStyles));
 };
+
+const okButtons: PlatformAlertButton[] = [{ text: 'OK' }];
 
 let lastId = 0;
 const named = (dialog: HTMLDialogElement, attribute: 'aria-labelledby' | 'aria-describedby', part: HTMLElement) => {
@@ -36,9 +38,10 @@ export const openAlert = ({ title, message, buttons, cancelable, onDismiss }: Pl
   // Whatever closes the dialog, one of its ends is told.
   let end = onDismiss;
   const row = element('div');
-  for (const { text, onPress } of buttons ?? [{ text: 'OK' }]) {
+  for (const { text, onPress, style } of buttons ?? okButtons) {
     const button = element('button', text);
     button.type = 'button';
+    if (style) button.className = style;
     button.onclick = () => {
       end = onPress;
       dialog.close();

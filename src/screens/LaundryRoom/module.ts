@@ -7,7 +7,7 @@ export const Laundry = {
   menuConfig: { testID: 'laundry-sub-menu', title: t('LAUNDRY_ROOM'), icon: 'module-laundry' },
   redirectionConfig: { __oldRedirections: ['laundry'] },
   screens: {
-    index: { title: t('LAUNDRY_ROOM'), isRoot: true, needsCondo: true },
-    detail: { title: t('LAUNDRY_ROOM'), isModal: true, needsCondo: true },
+    index: { title: t('LAUNDRY_ROOM'), isRoot: true, needsCondo: true, load: () => import('./LaundryScreen') },
+    detail: { title: t('LAUNDRY_ROOM'), isModal: true, needsCondo: true, load: () => import('./LaundryMachineScreen') },
   },
 } satisfies ModuleDescriptor;

@@ -16,10 +16,16 @@ export const Parking = {
     },
   },
   screens: {
-    index: { ...frame, title: t('INTEGRATION_TITLE__PARKING'), isRoot: true, regularScreen: true },
-    booking: { ...frame, title: t('WAYLEADR__BOOK_SPACE') },
-    settings: { ...frame, title: t('SETTINGS') },
-    addVehicle: { ...frame, title: t('WAYLEADR__ADD_VEHICLE_TITLE') },
-    selectDates: { title: t('WAYLEADR__SELECT_DATES_TITLE'), subtitle: '' },
+    index: {
+      ...frame,
+      title: t('INTEGRATION_TITLE__PARKING'),
+      isRoot: true,
+      regularScreen: true,
+      load: () => import('./WayleadrScreen'),
+    },
+    booking: { ...frame, title: t('WAYLEADR__BOOK_SPACE'), load: () => import('./BookingScreen') },
+    settings: { ...frame, title: t('SETTINGS'), load: () => import('./SettingsScreen') },
+    addVehicle: { ...frame, title: t('WAYLEADR__ADD_VEHICLE_TITLE'), load: () => import('./AddEditVehicleScreen') },
+    selectDates: { title: t('WAYLEADR__SELECT_DATES_TITLE'), subtitle: '', load: () => import('./SelectDatesScreen') },
   },
 } satisfies ModuleDescriptor;

@@ -1,5 +1,5 @@
 import type { SheetOption } from '~/components/BottomSelectInput';
-import { BACKEND_DATE_FORMAT, createDovraDate, type DateInput, getLocalHour, integerAsTwoDigits } from '~/core/dates';
+import { createDovraDate, type DateInput, getBuildingDay, getLocalHour, integerAsTwoDigits } from '~/core/dates';
 import type { ParkingZoneFragment } from '~/graphql';
 import { t } from '~/translations';
 
@@ -25,7 +25,7 @@ const getHours = (zone?: OpenHours | null) => {
 
 const readBuildingClock = () => {
   const now = createDovraDate();
-  return { today: now.format(BACKEND_DATE_FORMAT), minutes: now.hour() * 60 + now.minute() };
+  return { today: getBuildingDay(now), minutes: now.hour() * 60 + now.minute() };
 };
 
 /** "8:00 - 20:00", as the interface language writes hours. */
@@ -46,7 +46,7 @@ export const DURATION_OPTIONS = (zone: OpenHours | null | undefined, date: DateI
   const afternoon = { value: 'afternoon', label: `${t('AFTERNOON')} (${describeHours(split, closing)})` } as const;
   if (opening >= split || closing <= split) return [allDay];
   const now = readBuildingClock();
-  const isLater = createDovraDate(date).format(BACKEND_DATE_FORMAT) > now.today;
+  const isLater = getBuildingDay(date) > now.today;
   return isLater || now.minutes < split ? [allDay, morning, afternoon] : [afternoon];
 };
 

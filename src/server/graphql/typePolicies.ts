@@ -50,6 +50,9 @@ export const typePolicies: TypePolicies = {
   ...Object.fromEntries(separatePages.map((name) => [name, { keyFields: false }])),
   VecosLocker,
   VecosUser,
+  // A search asks for less of them than the user's own lockers need.
+  VecosLockerBank: { merge: true },
+  VecosSection: { merge: true },
   // A zone's places and state differ from day to day, so the answer of each day keeps its own.
   ParkingZone: { keyFields: false },
 };

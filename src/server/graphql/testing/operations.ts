@@ -375,10 +375,13 @@ const parkingOperations = ({ condoId, answerOf }: Known) => {
     ask(graphql.CreateParkingVehicleDocument)({ condoId, vehiclePlate: 'MN70 AGE', fuelSource: 'electric' }),
     ask(graphql.UpdateParkingVehicleDocument)(() => ({ ...vehicle(), defaultVehicle: true })),
     ask(graphql.GetParkingVehiclesDocument)({ condoId }),
-    ask(graphql.CreateParkingBookingDocument)(() => {
-      const days = answerOf(graphql.GetParkingZoneWorkingDaysDocument).getParkingZoneWorkingDays;
-      const date = days?.find(({ zones }) => zones?.[0]?.state === null)?.date ?? '';
-      return { condoId, zoneId: 'roof', vehiclePlate: 'MN70 AGE', date, startHour: '08:00', endHour: '18:00' };
+    ask(graphql.CreateParkingBookingDocument)({
+      condoId,
+      zoneId: 'courtyard',
+      vehiclePlate: 'MN70 AGE',
+      date: day,
+      startHour: '00:00',
+      endHour: '00:00',
     }),
     ask(graphql.GetParkingBookingsDocument)(week),
     ask(graphql.OpenParkingGateByIdDocument)(() => ({ condoId, bookingId: bookingId(), gateId: 'ramp' })),

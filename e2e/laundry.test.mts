@@ -1,0 +1,55 @@
+import assert from 'node:assert/strict';
+import { after, before, test } from 'node:test';
+import { idOf } from '../building-server/building/ids.mts';
+import { awaitNotifications, type Building, menu, openBuilding } from './harness.mts';
+
+let building: Building;
+before(async () => {
+  building = await openBuilding();
+});
+after(() => building.close());
+
+const traveller = 'traveller@brightlane.test';
+const lyon = idOf('Quai Lumière');
+
+test('a machine runs down, tells whoever waits for it that it is free, and a skipped question is gone everywhere', async () => {
+  const { call } = await building.actAs(traveller);
+  await call('updateLastKnownCondo', lyon);
+  await call('set-last-privacy-policy-read', lyon); // else the news about it may cover the menu
+  const page = await awaitNotifications(building, traveller);
+  page.setDefaultTimeout(20_000);
+  await menu(page).click();
+  await page.getByRole('button', { name: 'Laundry room' }).click();
+  await page.getByRole('dialog').getByText('Skip').click();
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+
+  const running = page.getByRole('button', { name: /Time remaining: \d+ s/ });
+  const [before = ''] = await running.allInnerTexts();
+  await page.waitForTimeout(1500);
+  const [later = ''] = await running.allInnerTexts();
+  const seconds = (text: string) => Number(/(\d+) s/.exec(text)?.[1]);
+  assert.ok(seconds(later) < seconds(before), `${before} -> ${later}`);
+
+  await running.click();
+  await page.getByRole('button', { name: 'Notification' }).click();
+  await page.getByText('When this machine is free').click();
+  await page.getByRole('button', { name: 'Rate' }).waitFor();
+  await page.goBack();
+  await page.getByText('Aile Rhône', { exact: true }).click();
+  await page.getByText('Rez-de-jardin').waitFor();
+  assert.equal(await page.getByRole('dialog').count(), 0);
+
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await page.getByText(/, no\. 2, is free/).click({ timeout: 60_000 });
+  await page.getByRole('heading', { name: 'Laundry room' }).waitFor();
+  await page
+    .getByRole('button', { name: /number: 2.*AVAILABLE/s })
+    .first()
+    .waitFor();
+});
+
+test('nobody waits for machines of a building where they have no business', async () => {
+  const { call } = await building.actAs('occupant@brightlane.test');
+  await assert.rejects(call('getListOfCentral', lyon));
+  await assert.rejects(call('laundryRegisterUserAll', lyon, idOf(`laundry ${lyon} 0`), 'Dryer'));
+});

@@ -1,0 +1,50 @@
+import { useState } from 'react';
+import { Loaded } from '~/components/Loaded';
+import { PvEmptyData } from '~/components/PvEmptyData';
+import { PvPageContent } from '~/components/PvPageContent';
+import { PvScrollableTabBarView } from '~/components/PvScrollableTabBarView';
+import { useCondo } from '~/core/buildings';
+import { useLoadable } from '~/core/hooks';
+import { Meteor, usePublication, useRawCollection } from '~/server/meteor';
+import { gStyles } from '~/theme';
+import { t } from '~/translations';
+import { LaundryList } from './LaundryList';
+import { useLaundryRatings } from './useLaundryRatings';
+
+/** The building's washing machines, by the central that runs them. */
+const LaundryScreen = () => {
+  const condoId = useCondo().id ?? '';
+  const centrals = useLoadable(() => Meteor.call<string[]>('getListOfCentral', condoId), [condoId]);
+  const publication = usePublication('getLaundrySetting');
+  const settings = useRawCollection('laundryRoomSettings');
+  const infos = useRawCollection('laundryRoomInfo');
+  const { ratings, addRatings } = useLaundryRatings(condoId);
+  const [currentTab, setCurrentTab] = useState(0);
+  return (
+    <PvPageContent border style={gStyles.utils.mainBackground}>
+      <Loaded
+        from={[centrals, publication]}
+        isEmpty={([serials]) => serials.length === 0}
+        empty={<PvEmptyData title={t('LAUNDRY_ROOM__EMPTY')} subtitle={t('LAUNDRY_ROOM__EMPTY_SUBTITLE')} />}
+      >
+        {([serials]) => (
+          <PvScrollableTabBarView key={condoId} onChangeTab={({ i }) => setCurrentTab(i)}>
+            {serials.map((serial, position) => (
+              <LaundryList
+                key={serial}
+                tabLabel={infos[serial]?.name ?? ''}
+                condoId={condoId}
+                serial={serial}
+                settings={settings[serial]}
+                isActive={serials.length === 1 || position === currentTab}
+                ratings={ratings}
+                onRateModal={addRatings}
+              />
+            ))}
+          </PvScrollableTabBarView>
+        )}
+      </Loaded>
+    </PvPageContent>
+  );
+};
+export default LaundryScreen;

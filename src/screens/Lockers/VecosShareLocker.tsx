@@ -1,0 +1,109 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { showToast } from '~/components/alerts';
+import { Loaded } from '~/components/Loaded';
+import { PvEmptyData } from '~/components/PvEmptyData';
+import { PvImage } from '~/components/PvImage';
+import { PvPageContent } from '~/components/PvPageContent';
+import { PvSearchBar } from '~/components/PvSearchBar';
+import { PvSpinner } from '~/components/PvSpinner';
+import { PvText } from '~/components/PvText';
+import { RowList } from '~/components/RowList';
+import { useCondo } from '~/core/buildings';
+import { useAttempt } from '~/core/hooks';
+import {
+  useVecosGetShareableUsersQuery,
+  useVecosGetSharedWithUsersQuery,
+  useVecosShareMutation,
+  useVecosUnshareMutation,
+  type VecosUserFragment,
+} from '~/graphql';
+import { getErrorText } from '~/server/errorText';
+import { color, gStyles, wx } from '~/theme';
+import { t } from '~/translations';
+import { VecosSharingListItem } from './components/VecosSharingListItem';
+
+/** The locker service also knows people without an account here. */
+const onlyWithDovraUsers = (users?: readonly VecosUserFragment[] | null) =>
+  (users ?? []).filter(({ dovraUser }) => dovraUser);
+
+/** Stands in the list between those who were found and those who have the locker already. */
+const membersHeader: VecosUserFragment = { Id: 'members', dovraUser: null };
+
+/** Who may open the locker beside the user who rents it. */
+const VecosShareLocker = ({ lockerId }: { lockerId: string }) => {
+  const condoId = useCondo().id ?? '';
+  const [query, setQuery] = useState('');
+  const search = useVecosGetShareableUsersQuery({
+    variables: { condoId, lockerId, query },
+    fetchPolicy: 'cache-and-network',
+  });
+  const sharing = useVecosGetSharedWithUsersQuery({ variables: { condoId, lockerId } });
+  const [shareLocker] = useVecosShareMutation();
+  const [unshareLocker] = useVecosUnshareMutation();
+  const { isBusy, attempt } = useAttempt();
+
+  const sharedUsers = onlyWithDovraUsers(sharing.data?.vecosGetOneAllocatedLocker?.sharedWith);
+  const isShared = ({ Id }: VecosUserFragment) => sharedUsers.some((user) => user.Id === Id);
+  const searchedUsers = onlyWithDovraUsers(search.data?.vecosGetShareableUsers).filter((user) => !isShared(user));
+  const hasFoundNobody = Boolean(query) && searchedUsers.length === 0;
+
+  const toggle = (user: VecosUserFragment) =>
+    attempt(async () => {
+      const change = { variables: { condoId, lockerId, userId: user.Id } };
+      try {
+        await (isShared(user) ? unshareLocker(change) : shareLocker(change));
+      } catch (error) {
+        showToast({ type: 'error', text: getErrorText(error) });
+      }
+    });
+  const rows = [...searchedUsers, ...(sharedUsers.length > 0 ? [membersHeader, ...sharedUsers] : [])];
+  const renderRow = ({ item }: { item: (typeof rows)[number] }) =>
+    item === membersHeader ? (
+      <View style={styles.header}>
+        <PvImage name="multiple-people" size={wx(20)} color={color.text.lightGray} />
+        <PvText role="heading" title={t('VECOSAPI__CURRENT_MEMBERS')} style={gStyles.text.boldGray14} />
+      </View>
+    ) : (
+      <VecosSharingListItem vecosUser={item} selected={isShared(item)} onPress={() => void toggle(item)} />
+    );
+  return (
+    <PvPageContent style={gStyles.utils.mainBackground}>
+      <PvSearchBar bottomBorder placeholder={t('SEARCH')} onChangeText={setQuery} />
+      <View style={gStyles.utils.flex1}>
+        <Loaded from={[search, sharing]}>
+          <RowList
+            data={rows}
+            extraData={isShared}
+            keyExtractor={({ Id }) => Id}
+            renderItem={renderRow}
+            ListHeaderComponent={
+              hasFoundNobody ? <PvText title={t('VECOSAPI__NO_SEARCH_RESULT')} style={styles.notice} /> : null
+            }
+            ListEmptyComponent={
+              <>
+                {!hasFoundNobody && <PvText title={t('VECOSAPI__NO_MEMBERS')} style={styles.notice} />}
+                <PvEmptyData title="" />
+              </>
+            }
+          />
+        </Loaded>
+      </View>
+      <PvSpinner visible={isBusy} containerStyle={styles.veil} />
+    </PvPageContent>
+  );
+};
+export default VecosShareLocker;
+
+const styles = StyleSheet.create({
+  notice: { ...gStyles.text.gray14, padding: wx(16), textAlign: 'center' },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: wx(8),
+    paddingHorizontal: wx(16),
+    paddingVertical: wx(8),
+    backgroundColor: color.background.gray,
+  },
+  veil: { backgroundColor: color.whiteAlpha },
+});

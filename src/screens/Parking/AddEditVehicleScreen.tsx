@@ -1,0 +1,100 @@
+import { type RefObject, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { showToast, type ToastHandle } from '~/components/alerts';
+import { FieldGroup } from '~/components/Form/FieldGroup';
+import { PvButton } from '~/components/PvButton';
+import { PvInputRowLabel } from '~/components/PvInputRowLabel';
+import { PvPageContent } from '~/components/PvPageContent';
+import { useCondo } from '~/core/buildings';
+import { useAttempt } from '~/core/hooks';
+import {
+  type ParkingVehicleFragment,
+  useCreateParkingVehicleMutation,
+  useUpdateParkingVehicleMutation,
+} from '~/graphql';
+import { popScreen } from '~/navigation/operations';
+import type { ScreenProps } from '~/navigation/types';
+import { KeyboardScrollView } from '~/platform/keyboard';
+import { getErrorText } from '~/server/errorText';
+import { gStyles, wx } from '~/theme';
+import { t } from '~/translations';
+import { VehicleFields } from './components/VehicleFields';
+import { getVehicles } from './vehicles';
+
+interface AddEditVehicleScreenProps extends Pick<ScreenProps, 'componentId' | 'setNavTitle'> {
+  /** The toast of the screen beneath. */
+  externalToastRef?: RefObject<ToastHandle | null>;
+  /** The one to edit; without it, a new one. */
+  vehicle?: ParkingVehicleFragment;
+}
+
+/** The form of a vehicle. */
+const AddEditVehicleScreen = ({ vehicle, externalToastRef, componentId, setNavTitle }: AddEditVehicleScreenProps) => {
+  const condoId = useCondo().id ?? '';
+  const [values, setValues] = useState({
+    plate: vehicle?.plate ?? '',
+    fuelSource: vehicle?.fuelSource ?? undefined,
+    type: vehicle?.type ?? undefined,
+    details: vehicle?.details ?? '',
+  });
+  const [createVehicle] = useCreateParkingVehicleMutation();
+  const [updateVehicle] = useUpdateParkingVehicleMutation();
+  const { isBusy, attempt } = useAttempt();
+  useEffect(() => {
+    if (vehicle) setNavTitle(t('WAYLEADR__EDIT_VEHICLE_TITLE'));
+  }, [vehicle, setNavTitle]);
+
+  const vehiclePlate = values.plate.trim();
+  const isChanged =
+    !vehicle ||
+    values.fuelSource !== (vehicle.fuelSource ?? undefined) ||
+    values.type !== (vehicle.type ?? undefined) ||
+    values.details !== (vehicle.details ?? '');
+
+  const save = () =>
+    attempt(async () => {
+      const { fuelSource, type: commuteOption } = values;
+      const given = { condoId, fuelSource, commuteOption, details: values.details.trim() };
+      try {
+        if (vehicle) {
+          const { id: vehicleId, default: defaultVehicle } = vehicle;
+          await updateVehicle({ variables: { ...given, vehicleId, defaultVehicle } });
+        } else await createVehicle({ variables: { ...given, vehiclePlate } });
+      } catch (error) {
+        showToast({ type: 'error', text: getErrorText(error) });
+        return false;
+      }
+      await getVehicles(condoId);
+      const success = vehicle ? 'WAYLEADR__UPDATE_VEHICLE_SUCCESS' : 'WAYLEADR__CREATE_VEHICLE_SUCCESS';
+      externalToastRef?.current?.show({ type: 'success', text: t(success) });
+      return popScreen(componentId);
+    });
+  return (
+    <PvPageContent border iphoneXMargin style={gStyles.utils.mainBackground}>
+      <KeyboardScrollView contentContainerStyle={styles.page}>
+        <VehicleFields values={values} onChange={setValues} isKnown={Boolean(vehicle)} />
+        <FieldGroup>
+          <PvInputRowLabel
+            label={t('ADDITIONAL_INFORMATION')}
+            placeholder={t('ADDITIONAL_INFORMATION')}
+            keyboardType="default"
+            value={values.details}
+            onChangeText={(details) => setValues({ ...values, details })}
+          />
+        </FieldGroup>
+        <View style={gStyles.utils.flexGrow1} />
+        <PvButton
+          title={t('CONFIRM')}
+          disabled={!vehiclePlate || !isChanged}
+          useDisabledStyle
+          isLoading={isBusy}
+          onPress={() => void save()}
+          style={gStyles.mh16}
+        />
+      </KeyboardScrollView>
+    </PvPageContent>
+  );
+};
+export default AddEditVehicleScreen;
+
+const styles = StyleSheet.create({ page: { flexGrow: 1, gap: wx(16), paddingVertical: wx(16) } });

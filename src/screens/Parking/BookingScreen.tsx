@@ -1,0 +1,142 @@
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { showToast } from '~/components/alerts';
+import { FieldGroup } from '~/components/Form/FieldGroup';
+import { Loaded } from '~/components/Loaded';
+import { PvButton } from '~/components/PvButton';
+import { PvPageContent } from '~/components/PvPageContent';
+import { PvRowButton } from '~/components/PvRowButton';
+import { useCondo } from '~/core/buildings';
+import { getBuildingDay, readDate } from '~/core/dates';
+import { useAttempt } from '~/core/hooks';
+import { useGetParkingVehiclesQuery } from '~/graphql';
+import { popScreen, pushScreen } from '~/navigation/operations';
+import type { ScreenProps } from '~/navigation/types';
+import { getErrorText } from '~/server/errorText';
+import { color, gStyles, wx } from '~/theme';
+import { t } from '~/translations';
+import { bookDays } from './bookDays';
+import { SelectRow } from './components/SelectRow';
+import { DURATION_OPTIONS, type Duration } from './parkingTimes';
+import { useAvailableZonesForSelectedDay, type ZoneOfDay } from './useAvailableZones';
+import { useBookings } from './useBookings';
+import { getPlateLabel } from './vehicles';
+
+interface BookingScreenProps extends Pick<ScreenProps, 'componentId' | 'setNavTitle'> {
+  /** The only zone to ask for; without it, the user chooses one. */
+  zone?: ZoneOfDay;
+  /** "YYYY-MM-DD" */
+  selectedDate: string;
+}
+
+/** Asks for a parking space, on one day or on several. */
+const BookingScreen = ({ zone: givenZone, selectedDate, componentId, setNavTitle }: BookingScreenProps) => {
+  const condoId = useCondo().id ?? '';
+  const vehicles = useGetParkingVehiclesQuery({ variables: { condoId } });
+  const zones = useAvailableZonesForSelectedDay(selectedDate);
+  const { fetchBooking } = useBookings(selectedDate);
+  const { isBusy, attempt } = useAttempt();
+  const [choice, setChoice] = useState<{ zoneId?: string; plate?: string; duration?: Duration }>({});
+  const [days, setDays] = useState([selectedDate]);
+  useEffect(() => {
+    if (!givenZone) setNavTitle(t('WAYLEADR__REQUEST_SPACE'));
+  }, [givenZone, setNavTitle]);
+
+  const isToday = selectedDate === getBuildingDay();
+  const offeredZones = zones.allZonesForSelectedDay;
+  const isOnlyZone = offeredZones.length === 1;
+  const zoneId = givenZone?.id ?? (isOnlyZone ? offeredZones[0]?.id : choice.zoneId);
+  const zone = offeredZones.find(({ id }) => id === zoneId);
+
+  const ownVehicles = vehicles.data?.getParkingVehicles ?? [];
+  const usualVehicle = ownVehicles.find((vehicle) => vehicle.default) ?? ownVehicles[0];
+  const vehiclePlate = choice.plate ?? usualVehicle?.plate ?? undefined;
+
+  const durations = DURATION_OPTIONS(zone, selectedDate);
+  const duration = (durations.find(({ value }) => value === choice.duration) ?? durations[0])?.value;
+
+  const book = () =>
+    attempt(async () => {
+      if (!zone || !vehiclePlate || !duration) return false;
+      const { refusedDays, reason } = await bookDays({ condoId, zone, vehiclePlate, duration, days });
+      await Promise.all([fetchBooking(), zones.refetch()]).catch(() => undefined); // the bookings stand all the same
+      if (refusedDays.length === 0) return popScreen(componentId);
+      setDays(refusedDays);
+      showToast({ type: 'error', text: getErrorText(reason) });
+      return false;
+    });
+  const chooseDays = () =>
+    void pushScreen({
+      screen: 'parking.selectDates',
+      passProps: { zone, selectedDates: days, selectedMonth: selectedDate, onConfirm: setDays },
+    });
+
+  const dateText = [...days]
+    .sort()
+    .map((day) => readDate(day).format(t('DATE_FORMAT_NUMERIC_EXTRA_SHORT')))
+    .join(', ');
+  const areDaysFixed = isToday || !zone;
+  return (
+    <PvPageContent border iphoneXMargin style={gStyles.utils.mainBackground}>
+      <Loaded from={[vehicles, zones]}>
+        <ScrollView contentContainerStyle={styles.page}>
+          <FieldGroup>
+            <SelectRow
+              required
+              isFirst
+              title={t('ZONE')}
+              disabled={Boolean(givenZone) || isOnlyZone}
+              options={offeredZones.map(({ id, name }) => ({ value: id, label: name ?? '' }))}
+              value={zoneId}
+              onChange={(chosen) => {
+                setChoice({ ...choice, zoneId: chosen });
+                setDays([selectedDate]);
+              }}
+            />
+            <SelectRow
+              required
+              title={t('VEHICLE')}
+              disabled={isToday || ownVehicles.length === 1}
+              options={ownVehicles.map(({ plate }) => ({ value: plate ?? '', label: getPlateLabel(plate) }))}
+              value={vehiclePlate}
+              onChange={(plate) => setChoice({ ...choice, plate })}
+            />
+            <PvRowButton
+              required
+              title={t('DATE')}
+              rightText={dateText}
+              rightTextStyle={areDaysFixed && gStyles.text.gray14}
+              disabled={areDaysFixed}
+              arrowColor={areDaysFixed ? color.text.secondary : undefined}
+              onPress={chooseDays}
+              style={[styles.days, isToday && styles.fixed]}
+            />
+            <SelectRow
+              required
+              title={t('DURATION')}
+              options={durations}
+              value={duration}
+              onChange={(chosen) => setChoice({ ...choice, duration: chosen })}
+            />
+          </FieldGroup>
+          <View style={gStyles.utils.flexGrow1} />
+          <PvButton
+            title={t('CONFIRM')}
+            disabled={!zone || !vehiclePlate || !duration}
+            useDisabledStyle
+            isLoading={isBusy}
+            onPress={() => void book()}
+            style={gStyles.mh16}
+          />
+        </ScrollView>
+      </Loaded>
+    </PvPageContent>
+  );
+};
+export default BookingScreen;
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1, gap: wx(16), paddingVertical: wx(16) },
+  days: { ...gStyles.border.top, marginLeft: 0, paddingHorizontal: wx(16) },
+  fixed: { opacity: 0.5 },
+});

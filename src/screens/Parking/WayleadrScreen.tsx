@@ -1,0 +1,46 @@
+import { PvPageContent } from '~/components/PvPageContent';
+import { PvSpinner } from '~/components/PvSpinner';
+import { useCondo } from '~/core/buildings';
+import { useGetParkingUserIdQuery, useGetParkingVehiclesQuery } from '~/graphql';
+import { pushScreen } from '~/navigation/operations';
+import type { ScreenProps } from '~/navigation/types';
+import { usePictureButtons } from '~/shell/usePictureButtons';
+import { gStyles } from '~/theme';
+import { t } from '~/translations';
+import { DovraBubbleWarning } from './components/DovraBubbleWarning';
+import { OnboardingScreen } from './OnboardingScreen';
+import { ParkingHomeScreen, type ParkingHomeScreenProps } from './ParkingHomeScreen';
+
+type WayleadrScreenProps = ParkingHomeScreenProps & Pick<ScreenProps, 'setButtons'>;
+
+/** The parking, for those whom its operator knows: first their vehicle, then their spaces. */
+const WayleadrScreen = ({ currentDate, setButtons }: WayleadrScreenProps) => {
+  const condoId = useCondo().id ?? '';
+  const user = useGetParkingUserIdQuery({ variables: { condoId }, skip: !condoId, fetchPolicy: 'network-only' });
+  const isKnown = Boolean(user.data?.getParkingUserId?.id);
+  const vehicles = useGetParkingVehiclesQuery({
+    variables: { condoId },
+    skip: !isKnown,
+    fetchPolicy: 'network-only',
+  });
+  const hasVehicle = Boolean(vehicles.data?.getParkingVehicles?.length);
+  usePictureButtons(setButtons, [
+    hasVehicle && {
+      value: 'settings',
+      'aria-label': t('SETTINGS'),
+      onPress: () => pushScreen({ screen: 'parking.settings' }),
+    },
+  ]);
+
+  if (user.error || vehicles.error || (user.data && !isKnown)) {
+    return (
+      <PvPageContent border style={gStyles.utils.mainBackground}>
+        <DovraBubbleWarning title={t('WAYLEADR__ACCESS_WARNING')} style={gStyles.m16} />
+      </PvPageContent>
+    );
+  }
+  if (!vehicles.data) return <PvSpinner visible />;
+  if (!hasVehicle) return <OnboardingScreen />;
+  return <ParkingHomeScreen key={condoId} currentDate={currentDate} />;
+};
+export default WayleadrScreen;

@@ -1,0 +1,28 @@
+import { StyleSheet } from 'react-native';
+import { BottomSelectInput, type SheetOption } from '~/components/BottomSelectInput';
+import { gStyles, wx } from '~/theme';
+import { t } from '~/translations';
+
+interface SelectRowProps<Value> {
+  title: string;
+  options: readonly SheetOption<Value>[];
+  value: NoInfer<Value> | null | undefined;
+  onChange: (value?: NoInfer<Value>) => void;
+  required?: boolean;
+  disabled?: boolean;
+  /** Has no row above it. */
+  isFirst?: boolean;
+}
+
+/** A choice among the rows of the parking's forms. */
+export const SelectRow = <Value,>({ title, isFirst, ...choice }: SelectRowProps<Value>) => (
+  <BottomSelectInput<Value>
+    {...choice}
+    isChevronEnabled
+    modalTitle={title}
+    placeholder={t('SELECT')}
+    style={[styles.row, !isFirst && gStyles.border.top]}
+  />
+);
+
+const styles = StyleSheet.create({ row: { paddingHorizontal: wx(16), paddingVertical: wx(4) } });
