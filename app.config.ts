@@ -1,6 +1,7 @@
 import type { ExpoConfig } from 'expo/config';
 import { buildSettings } from './src/core/config/buildSettings.ts';
 import { withNetworkSecurity } from './src/platform/http/networkSecurity.ts';
+import { withOtherApplications } from './src/platform/otherApplications/withOtherApplications.ts';
 
 const { build, webHost, updatesUrl, updatesCertificate, deployment } = buildSettings();
 
@@ -84,9 +85,16 @@ const config: ExpoConfig = {
   ],
 };
 
+const { otherSchemes, otherPackages, vevevidAddress, vevevidPackage } = buildSettings();
+const withApplications = withOtherApplications(config, {
+  addresses: [vevevidAddress, ...otherSchemes],
+  packages: [vevevidPackage, ...otherPackages],
+});
+
 export default () =>
-  withNetworkSecurity(config, {
+  withNetworkSecurity(withApplications, {
     allowPlainHttp: build === 'local',
+    plainHttpHosts: buildSettings().plainHttpHosts,
     pinnedHost: `api.${buildSettings().domain}`,
     pins: buildSettings().apiServerPins,
   });

@@ -20,7 +20,8 @@ ${people}
 
 The mails that it sends: http://mail.localhost:${port}
 Other ways to sign in:   http://idp.localhost:${port}
-Readers for the phone:   http://brightlane.localhost:${port}/readers`);
+Readers for the phone:   http://brightlane.localhost:${port}/readers
+Codes to be scanned:     http://brightlane.localhost:${port}/signs`);
 
 // Started by a test: it waits for the port, and the building ends with it.
 process.send?.(building.port);

@@ -59,7 +59,10 @@ test('from a booking the phone becomes a key, which a lock refuses and another a
 
   await readers.getByRole('button', { name: 'off', exact: true }).first().click();
   await see(page, 'Turn on Bluetooth');
-  await readers.getByRole('button', { name: 'on', exact: true }).first().click();
+  const opening = page.waitForEvent('popup');
+  await press(page, 'Settings');
+  const settings = await opening;
+  await settings.getByRole('button', { name: 'on', exact: true }).first().click();
   await see(page, 'Your badge is active');
   await press(readers, 'that opens');
   await see(page, 'Opening request sent');

@@ -1,7 +1,7 @@
 // Runs on the machine's own Node (20 or later) before anything is installed: no imports outside node:*.
 import { spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
-import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
+import { copyFileSync, existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 import { takeTurn } from './turns.mjs';
 
@@ -26,6 +26,8 @@ export const localSettings = (port) => ({
   EXPO_PUBLIC_CAPTCHA_KEY: 'local',
   EXPO_PUBLIC_CAPTCHA_PAGE: `http://brightlane.localhost:${port}`,
   EXPO_PUBLIC_CAPTCHA_SCRIPT: `http://brightlane.localhost:${port}/captcha.js`,
+  EXPO_PUBLIC_VEVEVID_ADDRESS: `http://partners.localhost:${port}/vevevid`,
+  EXPO_PUBLIC_VEVEVID_TOKEN_LINK: `http://partners.localhost:${port}/vevevid`,
 });
 
 export const run = (command, args, extra = {}, cwd = root) => {
@@ -52,8 +54,15 @@ export const digestFiles = (paths) => {
   );
 };
 
-/** Installs from nothing (about a minute), or only what a changed lock file asks for (seconds). */
-export const install = async () => {
+/** Browsers read codes with this file of a package, which the page fetches from beside itself. */
+const provideCodeReader = () => {
+  const file = join(root, 'public', 'zxing_reader.wasm');
+  const source = join(root, 'node_modules', 'zxing-wasm', 'dist', 'reader', 'zxing_reader.wasm');
+  const isCurrent = existsSync(file) && digest(readFileSync(file)) === digest(readFileSync(source));
+  if (!isCurrent) copyFileSync(source, file);
+};
+
+const installPackages = async () => {
   const stamp = join(root, 'node_modules', '.installed');
   const readLock = () => digest(readFileSync(join(root, 'package-lock.json')));
   const isInstalled = () => existsSync(stamp) && readFileSync(stamp, 'utf8') === readLock();
@@ -65,4 +74,10 @@ export const install = async () => {
     writeFileSync(stamp, readLock());
   }
   endTurn();
+};
+
+/** Installs from nothing (about a minute), or only what a changed lock file asks for (seconds). */
+export const install = async () => {
+  await installPackages();
+  provideCodeReader();
 };

@@ -10,8 +10,11 @@ import { chanceOf, idOf } from './ids.mts';
 import { findByAddress, isGuest, peopleIn, type User } from './people.mts';
 import { type Resource, resources, servicesOf } from './resources.mts';
 
-const hour = 3_600_000;
-const quarter = hour / 4;
+const minute = 60_000;
+const hour = 60 * minute;
+const quarter = 15 * minute;
+
+const roundUp = (value: number, step: number) => Math.ceil(value / step) * step;
 
 interface Example {
   /** The resource's English name. */
@@ -22,8 +25,10 @@ interface Example {
   with?: string[];
   /** From today; weekends wait until Monday. */
   day: number;
-  /** An end beyond 24 is on the next day; without hours it begins now. */
+  /** An end beyond 24 is on the next day; without hours it has just begun. */
   hours?: [from: number, to: number];
+  /** It begins in about so many minutes, in place of hours. */
+  soon?: number;
   weeks?: number;
   quantity?: number;
   /** English names with quantities. */
@@ -129,6 +134,40 @@ const examples: Example[] = [
     more: { paid: true },
   })),
   { resource: 'Barge', by: 'everything', day: 1, hours: [10, 11], en: 'Tea with the locksmith' },
+  {
+    resource: 'Harbour master’s office',
+    by: 'everything',
+    day: 0,
+    en: 'Sorting the old plans',
+    more: { paid: true, participantsCount: 3 },
+  },
+  {
+    resource: 'Lighthouse',
+    by: 'everything',
+    day: 0,
+    soon: 18,
+    en: 'Counting the swans',
+    more: { paid: true, participantsCount: 5 },
+  },
+  {
+    resource: 'Turbine hall',
+    by: 'everything',
+    day: 0,
+    en: 'Choir practice',
+    more: {
+      paid: true,
+      participantsCount: 14,
+      veveviDReservationStatus: { hasError: true, isPending: false },
+    },
+  },
+  {
+    resource: 'Turbine hall',
+    by: 'everything',
+    day: 1,
+    hours: [22, 26],
+    en: 'A night of short films',
+    more: { paid: true, participantsCount: 40 },
+  },
 ];
 
 const titles = [
@@ -215,7 +254,7 @@ const planExamples = (building: Building) =>
           .filter(({ condos: homes }) => homes.includes(condoId));
         const now = nowIn(building, condoId);
         const day = Date.parse(workdayFrom(example.day));
-        const begin = now - (now % quarter);
+        const begin = example.soon ? roundUp(now + example.soon * minute, 5 * minute) : now - (now % quarter);
         const [start, end] = hours ? [day + hours[0] * hour, day + hours[1] * hour] : [begin, begin + 4 * hour];
         const bookedBy = booker?._id ?? '';
         const _id = idOf(`booking ${index} ${condoId}`);

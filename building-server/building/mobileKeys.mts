@@ -6,3 +6,10 @@ export interface KeyInvitation extends Row {
   condoId: string;
 }
 export const keyInvitations = table<KeyInvitation>();
+
+/** A phone to which somebody's card in a building was given. */
+export interface KeyDevice extends Row {
+  userId: string;
+  condoId: string;
+}
+export const keyDevices = table<KeyDevice>();

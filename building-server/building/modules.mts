@@ -36,6 +36,7 @@ const modules: Record<string, { everybody?: Right[]; managers?: Right[] }> = {
     managers: ['forum.deleteSubject'],
   },
   frichti: { everybody: ['frichti.see'] },
+  gtb_demo: { everybody: ['gtb_demo.see'] },
   guest: { everybody: ['guest.see'], managers: ['guest.modifyInvitedBy'] },
   hid: { everybody: ['hid.see'] },
   incidents: {

@@ -54,16 +54,28 @@ export interface Space extends Row {
   /** On a sign in the room, as a code that phones read. */
   code: string;
 }
-export const spaces = table<Space>((building) =>
-  building.list(floors).flatMap(({ _id: floorId }, floor) =>
-    ['Kitchen', 'Corridor'].map((label, place) => ({
+
+/** No two regions have the same codes. */
+export const codeOf = ({ region }: Building, kind: 'R' | 'SM', ...numbers: number[]) =>
+  [kind, region && 'B', ...numbers].join('');
+
+/** By level. They can be booked, too. */
+const meetingRooms = ['', 'Wheelhouse', 'Lighthouse'];
+
+export const spaces = table<Space>((building) => {
+  const wingsWithRooms = castIn(building.region)
+    .filter(({ plans }) => plans)
+    .map(({ _id, subBuildings: [first] }) => first && subBuildingId(first.label, _id));
+  return building.list(floors).flatMap(({ _id: floorId, wingId, level }, floor) => {
+    const room = wingsWithRooms.includes(wingId) && meetingRooms[level];
+    return ['Kitchen', 'Corridor', ...(room ? [room] : [])].map((label, place) => ({
       _id: idOf(`${label} ${floorId}`),
       floorId,
       label,
-      code: `SM${floor}${place}`,
-    })),
-  ),
-);
+      code: codeOf(building, 'SM', floor, place),
+    }));
+  });
+});
 
 /** Where a space lies. */
 export const locate = (building: Building, spaceId: string | undefined) => {

@@ -5,6 +5,7 @@ import { workdayFrom } from './days.mts';
 import { wordsFor } from './examples.mts';
 import { idOf } from './ids.mts';
 import { pictureFile } from './pictures.mts';
+import { codeOf } from './places.mts';
 import { type ResourceExample, type ResourceRules, resourceExamples, serviceExamples } from './resourceExamples.mts';
 
 /** Something that can be booked. */
@@ -90,7 +91,7 @@ export const resources = table<Resource>((building) =>
         validators: [],
         mapLocation: hasPlans ? mapLocation : undefined,
         saltoKSLocks: condosWith(building, 'saltoKS').includes(condoId) ? saltoKSLocks : undefined,
-        code: `R${place}${index}`,
+        code: codeOf(building, 'R', place, index),
       };
     }),
   ),

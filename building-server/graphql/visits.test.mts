@@ -147,6 +147,7 @@ test('visits of visitors are changed by those whom they concern, for people of t
     config: { ...config, visitor: { visitorId: visit.visitorId }, ...more },
   });
   const cases: [name: string, field: string, args: object, code: string][] = [
+    ['manager', 'getVmVisit', { condoId: showcase, visitViewId: visit._id }, 'NOT_FOUND'],
     ['coordinator', 'updateVmVisit', update, 'FORBIDDEN'],
     ['coordinator', 'deleteVmVisit', { visitViewId: visit._id, day: visit.startDate, target: 'current' }, 'FORBIDDEN'],
     ['coordinator', 'updateVmVisitor', visitor, 'FORBIDDEN'],

@@ -4,6 +4,7 @@ import { pageOf } from './html.mts';
 import { mapViewerRoutes } from './mapViewers.mts';
 import { partnerRoutes } from './partners.mts';
 import { paymentRoutes } from './payment.mts';
+import { signRoutes } from './signs.mts';
 import { testerRoutes } from './testers.mts';
 
 const giveTerms: Route = () =>
@@ -25,6 +26,7 @@ export const clientRoutes: Record<string, Route> = {
   ...mapViewerRoutes,
   ...partnerRoutes,
   ...paymentRoutes,
+  ...signRoutes,
   ...testerRoutes,
   'GET /terms-of-service{/*}?': giveTerms,
   'GET /privacy-policy{/*}?': givePrivacyPolicy,

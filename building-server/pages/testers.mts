@@ -47,6 +47,13 @@ const actions: [title: string, buttons: [label: string, action: TesterAction][]]
     ],
   ],
   [
+    'Location',
+    [
+      ['on', { kind: 'switch', radio: 'location', isOn: true }],
+      ['off', { kind: 'switch', radio: 'location', isOn: false }],
+    ],
+  ],
+  [
     'NFC',
     [
       ['on', { kind: 'switch', radio: 'nfc', isOn: true }],
@@ -54,6 +61,23 @@ const actions: [title: string, buttons: [label: string, action: TesterAction][]]
     ],
   ],
   ['Cards and keys', [['Empty all kits', { kind: 'empty' }]]],
+  [
+    'Use the switch at the wall',
+    [
+      ['of the Boardroom', { kind: 'wall', room: 'Boardroom' }],
+      ['of the Project room', { kind: 'wall', room: 'Project room' }],
+      ['of the Library', { kind: 'wall', room: 'Library' }],
+    ],
+  ],
+  [
+    'The link to a room',
+    [
+      ['Cut it', { kind: 'link', event: 'cut' }],
+      ['Refuse the next connection', { kind: 'link', event: 'refuseConnection' }],
+      ['Refuse the next value', { kind: 'link', event: 'refuseWrite' }],
+      ['Delay the next value', { kind: 'link', event: 'delayWrite' }],
+    ],
+  ],
 ];
 
 const drawActions = () =>
@@ -84,7 +108,7 @@ const drawLenelForm = (building: Building) => {
     </form>`;
 };
 
-/** What stands around a phone that opens doors, for the application that is open in the same browser. */
+/** What stands around a phone that opens doors and sets rooms, for the application that is open in the same browser. */
 export const testerRoutes: Record<string, Route> = {
   'POST /readers/lenel': async (building, { request }) => {
     const { to } = await readForm(request);
@@ -97,7 +121,7 @@ export const testerRoutes: Record<string, Route> = {
   },
   'GET /readers': (building) =>
     pageOf(
-      'Readers',
+      'Readers and rooms',
       `<p>Each button acts on the application that is open in another tab of this browser.</p>
       ${drawActions()}${drawLenelForm(building)}
       <h2>What has happened</h2><ol id="news"></ol>

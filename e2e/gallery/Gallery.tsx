@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Badges } from './pages/Badges';
 import { Buttons } from './pages/Buttons';
 import { Choices } from './pages/Choices';
 import { Containers } from './pages/Containers';
@@ -63,6 +64,7 @@ const pages = {
   Prices,
   Files,
   WebPages,
+  Badges,
 };
 
 /** Every shared component in its states; the address tells the page, as in `/?Buttons`. */

@@ -10,6 +10,8 @@ export interface BubbleObject {
   label?: string;
   isSelected?: boolean;
   onPress?: () => void;
+  /** Of a bubble that shows only a picture. */
+  'aria-label'?: string;
 }
 
 interface PvMenuBubbleProps {
@@ -28,7 +30,7 @@ export const PvMenuBubble = ({ bubbleObject, noShadow, containerStyle }: PvMenuB
       disabled={!onPress}
       onPress={onPress}
       aria-selected={Boolean(isSelected)}
-      aria-label={label}
+      aria-label={bubbleObject['aria-label'] ?? label}
       style={[styles.area, containerStyle]}
     >
       <View

@@ -3,7 +3,7 @@ import type { NavigationObject } from '~/navigation/types';
 import { NavigationButton } from './NavigationButton';
 
 interface PictureButton
-  extends Pick<ComponentProps<typeof NavigationButton>, 'type' | 'disabled' | 'badges' | 'testID'> {
+  extends Pick<ComponentProps<typeof NavigationButton>, 'type' | 'rawImage' | 'disabled' | 'badges' | 'testID'> {
   /** The name of the picture, or the label of a button whose type is "text". */
   value: string;
   'aria-label': string;

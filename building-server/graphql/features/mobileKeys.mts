@@ -1,5 +1,7 @@
 import { idOf, newId } from '../../building/ids.mts';
-import { keyInvitations } from '../../building/mobileKeys.mts';
+import { keyDevices, keyInvitations } from '../../building/mobileKeys.mts';
+import { packIdBadges, zoneIdOf } from '../../building/packIdBadges.mts';
+import { refusal } from '../caller.mts';
 import { answerWith, type Feature } from '../feature.mts';
 
 /** The phone as an access card: of each system what its kit needs. Nothing of it opens a real door. */
@@ -16,27 +18,28 @@ const feature: Feature = {
       return isOwn;
     },
   ),
-  getHidCardNumber: answerWith('hid.see', ({ deviceId }: { condoId: string; deviceId: string }) => ({
-    id: deviceId,
-    value: idOf(`card ${deviceId}`).slice(0, 8),
-  })),
+  getHidCardNumber: answerWith(
+    'hid.see',
+    ({ condoId, deviceId }: { condoId: string; deviceId: string }, { building, user }) => {
+      const _id = idOf(`device ${deviceId} of ${user._id} in ${condoId}`);
+      const invitation = building.find(keyInvitations, (one) => one.userId === user._id && one.condoId === condoId);
+      if (!invitation && !building.get(keyDevices, _id)) throw refusal('FORBIDDEN', 'This phone was not invited');
+      building.put(keyDevices, { _id, userId: user._id, condoId });
+      return { id: deviceId, value: _id.slice(0, 8) };
+    },
+  ),
   getHidIntegConfig: answerWith('hid.see', () => ({
     applicationId: 'brightlane',
     applicationVersion: '1.0',
     applicationPartNumber: 'BL-1',
   })),
 
-  getPackIdUser: answerWith('packID.see', ({ condoId }: { condoId: string }, { user }) => ({
-    userId: user._id,
-    userPublicRef: idOf(`badge holder ${user._id}`),
-    badges: ['Main entrance', 'Bicycle store'].map((zoneName, place) => ({
-      badgeId: idOf(`badge ${zoneName} ${user._id} ${condoId}`),
-      displayValue: `4711 0815 220${place}`,
-      status: 'ACTIVE',
-      zoneId: `0A0${place}`,
-      zoneName,
-      type: place === 0 ? 'NFC_OR_BLE' : 'BLE',
-    })),
-  })),
+  getPackIdUser: answerWith('packID.see', ({ condoId }: { condoId: string }, { building, user }) => {
+    const badges = building
+      .list(packIdBadges)
+      .filter((badge) => badge.userId === user._id && badge.condoId === condoId)
+      .map(({ _id: badgeId, ...badge }) => ({ ...badge, badgeId, zoneId: zoneIdOf(badge.zoneName) }));
+    return { userId: user._id, userPublicRef: badges.length > 0 ? idOf(`badge holder ${user._id}`) : null, badges };
+  }),
 };
 export default feature;

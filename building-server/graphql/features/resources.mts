@@ -1,10 +1,8 @@
-import type { DataFromQrCodeOptions, GetResourcesOptions } from '../../../src/graphql/generated/schema.ts';
-import { checkIn } from '../../building/bookingCheckIn.mts';
+import type { GetResourcesOptions } from '../../../src/graphql/generated/schema.ts';
 import { describeDays } from '../../building/bookingSlots.mts';
 import { countTaken, nowIn, zoneOf } from '../../building/bookings.mts';
 import { listClosures, listTaken } from '../../building/bookingTimes.mts';
 import { daysBetween, momentOf, readClock } from '../../building/days.mts';
-import { locate, spaces } from '../../building/places.mts';
 import { favouriteResourceId, favouriteResources, type Resource, resources } from '../../building/resources.mts';
 import { checkRight } from '../../building/rights.mts';
 import { type Caller, refusal } from '../caller.mts';
@@ -60,24 +58,5 @@ const feature: Feature = {
       return { _id: resourceId, isFavorite };
     },
   ),
-  /** Whoever reads the code of what is booked for them now has come; `forCheckin` is the only resource that will do. */
-  dataFromQrCode: answer(({ code, options }: { code: string; options?: DataFromQrCodeOptions | null }, caller) => {
-    const { building, user } = caller;
-    const resource = building.find(resources, (one) => [one.code, one._id].includes(code));
-    const wantedId = options?.forCheckin;
-    const booking = resource && (!wantedId || wantedId === resource._id) ? checkIn(caller, resource) : undefined;
-    if (wantedId && !booking) return null;
-    const { space, floor, wing } = locate(building, building.find(spaces, (one) => one.code === code)?._id);
-    const condoId = resource?.condoId ?? wing?.condoId;
-    if (!condoId || !user.condos.includes(condoId)) return null;
-    return {
-      condoId,
-      reservationId: booking?._id,
-      resourceId: resource?._id,
-      buildingId: wing?._id,
-      floorId: floor?._id,
-      spaceId: space?._id,
-    };
-  }),
 };
 export default feature;

@@ -1,79 +1,110 @@
 import type { ScSpaceQueryInput } from '../../../src/graphql/generated/schema.ts';
+import {
+  airSettings,
+  type ComfortDevice,
+  type Command,
+  comfortSpaces,
+  devicesIn,
+  isTargeted,
+  listComfortPlaces,
+  type Measurement,
+  measurements,
+  setMeasurement,
+} from '../../building/comfortSpaces.mts';
 import { toPlain } from '../../building/people.mts';
-import { type ControlledRoom, type ControlPoint, controlledRooms, controlPoints } from '../../building/rooms.mts';
-import { type Caller, findIn, refusal } from '../caller.mts';
+import { findIn } from '../caller.mts';
 import { answerWith, type Feature } from '../feature.mts';
 import { pageOf } from '../paging.mts';
 
-const describeRoom = ({ _id, label }: ControlledRoom) => ({ _id, label, hasTargetedDevice: true });
+/** When the system learnt of the spaces. */
+const createdAt = '2025-01-06T08:00:00.000Z';
 
-const describePoint = ({ _id, type, value }: ControlPoint, { isStibil }: ControlledRoom) => ({
+const units: Record<string, string> = { ac_temp_setpoint: '°C', co2: 'ppm' };
+
+const describe = ({ _id, type, value }: Measurement, { takesCodes = false }: ComfortDevice) => ({
   id: _id,
   name: type,
   type,
+  unit: units[type],
   value,
-  isWritable: true,
-  isStibil,
+  isWritable: type !== 'co2',
+  isStibil: takesCodes,
 });
-
-const findRoom = (caller: Caller, condoId: string, roomId: string | undefined) =>
-  findIn(caller, controlledRooms, condoId, roomId, 'room');
 
 interface Setting {
   condoId: string;
   measurementId: string;
+  stibilMode?: string | null;
   [value: string]: unknown;
 }
 
-/** Sets one point, by a value or by the code of a remote control. */
-const set = (read: (setting: Setting) => unknown) =>
-  answerWith('schneiderApi.see', (setting: Setting, caller) => {
-    const point = caller.building.get(controlPoints, setting.measurementId);
-    const room = findRoom(caller, setting.condoId, point?.roomId);
-    const value = setting.stibilMode ?? read(setting);
-    if (!point || value === undefined || value === null) throw refusal('BAD_REQUEST', 'Nothing to set');
-    return describePoint(caller.building.put(controlPoints, { ...point, value: `${value}` }), room);
+const set = (type: string, range: Command['range'], read: (setting: Setting) => unknown) =>
+  answerWith('schneiderApi.see', (setting: Setting, { building }) => {
+    const value = read(setting) as number | null | undefined;
+    const command = { type, range, value, code: setting.stibilMode };
+    const { measurement, device } = setMeasurement(building, setting.condoId, setting.measurementId, command);
+    return describe(measurement, device);
   });
-const setMode = set(({ mode }) => mode && (mode === 'on' ? 1 : 0));
+const percent = [0, 100] as const;
+const setMode = (type: string) => set(type, [0, 1], ({ mode }) => mode && (mode === 'on' ? 1 : 0));
 
-interface Rooms {
+interface Spaces {
   condoId: string;
   cursor?: string | null;
   pageSize?: number | null;
   searchBy: ScSpaceQueryInput;
 }
 
+/** The spaces of the building's management system, their devices, and the commands that set these. */
 const feature: Feature = {
-  getScSubBuildings: answerWith('schneiderApi.see', () => [
-    { _id: 'east', label: 'East wing', hasTargetedDevice: true },
-  ]),
-  getScFloors: answerWith('schneiderApi.see', () => [{ _id: 'first', label: 'First floor', hasTargetedDevice: true }]),
-  scSpaceList: answerWith('schneiderApi.see', ({ condoId, searchBy, ...page }: Rooms, { building }) => {
+  getScSubBuildings: answerWith(
+    'schneiderApi.see',
+    ({ condoId }: { condoId: string }, { building }) => listComfortPlaces(building, condoId).wings,
+  ),
+  getScFloors: answerWith(
+    'schneiderApi.see',
+    ({ condoId, subBuildingId }: { condoId: string; subBuildingId?: string | null }, { building }) =>
+      listComfortPlaces(building, condoId, subBuildingId).floors,
+  ),
+  scSpaceList: answerWith('schneiderApi.see', ({ condoId, searchBy, ...page }: Spaces, { building }) => {
+    const { subBuildingId, floorId } = searchBy;
     const text = toPlain(searchBy.text ?? '');
     const found = building
-      .list(controlledRooms)
-      .filter((room) => room.condoId === condoId && toPlain(room.label).includes(text));
-    return pageOf(['rooms', condoId, searchBy], found.map(describeRoom), page);
+      .list(comfortSpaces)
+      .filter((space) => space.condoId === condoId && toPlain(space.label).includes(text))
+      .filter(({ wingId }) => !subBuildingId || wingId === subBuildingId)
+      .filter((space) => !floorId || space.floorId === floorId);
+    const described = found.map(({ _id, label }) => ({
+      _id,
+      label,
+      sourceSpaceId: `space-${_id}`,
+      hasTargetedDevice: isTargeted(building, _id),
+      createdAt,
+    }));
+    return pageOf(['comfort spaces', condoId, searchBy], described, page);
   }),
   getScSpaceMeasuredDevices: answerWith(
     'schneiderApi.see',
     ({ condoId, spaceId }: { condoId: string; spaceId: string }, caller) => {
-      const room = findRoom(caller, condoId, spaceId);
-      const points = caller.building.list(controlPoints).filter(({ roomId }) => roomId === spaceId);
-      return [...new Set(points.map(({ device }) => device))].map((device) => ({
-        id: `${device} ${spaceId}`,
-        ontologyType: device,
-        name: device,
-        measurements: points.filter((point) => point.device === device).map((point) => describePoint(point, room)),
+      const { building } = caller;
+      findIn(caller, comfortSpaces, condoId, spaceId, 'space');
+      return devicesIn(building, spaceId).map((device) => ({
+        id: device._id,
+        ontologyType: device.kind,
+        name: device.name,
+        measurements: building
+          .list(measurements)
+          .filter(({ deviceId }) => deviceId === device._id)
+          .map((measurement) => describe(measurement, device)),
       }));
     },
   ),
-  getScAcConfig: answerWith('schneiderApi.see', () => ({ range: [17, 26], offset: 21 })),
-  setScLightMode: setMode,
-  setScLightOffset: set(({ lightOffset }) => lightOffset),
-  setScAcOffset: set(({ acOffset }) => acOffset),
-  setScBlindOffset: set(({ blindOffset }) => blindOffset),
-  setScBlindAngle: set(({ blindAngle }) => blindAngle),
-  setScFanMode: setMode,
+  getScAcConfig: answerWith('schneiderApi.see', () => airSettings),
+  setScLightMode: setMode('lighting_command'),
+  setScLightOffset: set('lighting_lum_setpoint', percent, ({ lightOffset }) => lightOffset),
+  setScAcOffset: set('ac_temp_setpoint', airSettings.range, ({ acOffset }) => acOffset),
+  setScBlindOffset: set('blind_position_setpoint', percent, ({ blindOffset }) => blindOffset),
+  setScBlindAngle: set('blind_angle_setpoint', percent, ({ blindAngle }) => blindAngle),
+  setScFanMode: setMode('fan_command'),
 };
 export default feature;

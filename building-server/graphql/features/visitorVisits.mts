@@ -146,8 +146,10 @@ const feature: Feature = {
       .sort((one, other) => one.startTime.localeCompare(other.startTime))
       .map((visit) => describeVisit(caller, visit)),
   ),
-  getVmVisit: answer(({ visitViewId }: { visitViewId: string }, caller) =>
-    describeVisit(caller, findVisit(caller, visitViewId)),
+  getVmVisit: answerWith(
+    'visitorManagement.see',
+    ({ condoId, visitViewId }: { condoId: string; visitViewId: string }, caller) =>
+      describeVisit(caller, findIn(caller, visitorVisits, condoId, visitViewId, 'visit')),
   ),
   createVmVisit: answerWith(
     'visitorManagement.see',

@@ -22,29 +22,17 @@ const slats = (degrees: number): Picture => {
   return drawing(bar(124, 24, 8, 208), [48, 101, 155, 208].map(slat).join(''));
 };
 
-/** So many of three rising bars. */
-const speed = (step: number): Picture => {
-  const bars = [bar(48, 152, 40, 56), bar(108, 104, 40, 104), bar(168, 48, 40, 160)];
-  return drawing(bars.join(''), bars.slice(0, step).join(''));
-};
-
 const ring = 'M128 24a104 104 0 1 1 0 208a104 104 0 1 1 0-208Zm0 16a88 88 0 1 0 0 176a88 88 0 1 0 0-176Z';
 const morning = 'M128 56a72 72 0 0 0 0 144Z';
 const afternoon = 'M128 56a72 72 0 0 1 0 144Z';
 
-const blinds = [0, 10, 20, 30, 40, 50, 60, 70, 80, 90, 100].map((percent) => [`blind_${percent}`, blind(percent)]);
 const angles = [0, 25, 50, 75, 100].map((percent) => [`blind_angle_${percent}`, slats(percent * 0.9)]);
 const rotations = [-90, -45, 0, 30, 45, 90].map((degrees) => [`blind_rotation${degrees}`, slats(degrees)]);
 
 export const levels: Pictures = {
-  ...Object.fromEntries([...blinds, ...angles, ...rotations]),
+  ...Object.fromEntries([...angles, ...rotations]),
   blindsOpen: blind(10),
   blindsClosed: blind(100),
-
-  fanSpeedZero: speed(0),
-  fanSpeedOne: speed(1),
-  fanSpeedTwo: speed(2),
-  fanSpeedThree: speed(3),
 
   'attendance-empty': drawing(ring, ''),
   'attendance-empty-bordered': drawing(ring),

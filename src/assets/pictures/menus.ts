@@ -150,6 +150,5 @@ export const menus: Pictures = {
   tabbarULmedialibrary: 'books',
   tabbarULsurvey: 'megaphone-simple',
   palVoraIcon: 'squares-four',
-  veveviD: 'squares-four',
   vevevid: 'squares-four',
 };

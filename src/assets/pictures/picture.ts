@@ -1,3 +1,14 @@
+/** One shape of an illustration of our own, in a square of 256. */
+export interface Shape {
+  outline: string;
+  /** It is a line so wide, and filled only if it says with what. */
+  width?: number;
+  fill?: string;
+  /** If not the picture's own. */
+  color?: string;
+  opacity?: number;
+}
+
 /** How a built-in picture is drawn. A plain text is an icon: the name of a glyph of the Phosphor family. */
 export type Picture =
   | string
@@ -7,6 +18,8 @@ export type Picture =
   | { look: 'drawing'; outlines: readonly string[] }
   /** An illustration in the building's colour, or what stands where a photograph would and fills its frame. */
   | { look: 'scene' | 'photo'; glyph: string }
+  /** An illustration of our own, in the building's colour too. */
+  | { look: 'illustration'; shapes: readonly Shape[] }
   /** A payment card with its brand. */
   | { look: 'card'; brand: string; color: string };
 
@@ -29,6 +42,7 @@ export const tinted = (glyph: string, tone: keyof typeof tones): Picture => ({
 });
 export const inBuildingColor = (glyph: string): Picture => ({ look: 'icon', glyph });
 export const drawing = (...outlines: string[]): Picture => ({ look: 'drawing', outlines });
+export const illustration = (...shapes: Shape[]): Picture => ({ look: 'illustration', shapes });
 export const scene = (glyph: string): Picture => ({ look: 'scene', glyph });
 export const photo = (glyph: string): Picture => ({ look: 'photo', glyph });
 export const card = (brand: string, color: string): Picture => ({ look: 'card', brand, color });

@@ -4,6 +4,7 @@ import {
   createDovraDate,
   createDovraDateRound,
   type Dayjs,
+  getBuildingDay,
 } from '~/core/dates';
 
 /** What bounds a field, all in the building's time zone. */
@@ -21,7 +22,7 @@ export interface DateRules {
 const quarter = 15;
 const lateEvening = '23:30';
 
-const getDay = (day?: string) => day || createDovraDate().format(BACKEND_DATE_FORMAT);
+const getDay = (day?: string) => day || getBuildingDay();
 
 /** The moment that a field's text stands for; nothing while it is empty. */
 export const readField = (text: string | undefined, { mode, day }: DateRules) => {

@@ -15,6 +15,12 @@ import { TabBar, type TabBarLooks } from './TabBar';
 
 export { Tabs } from './Tabs';
 
+export interface TabBarState {
+  titles: string[];
+  activePage: number;
+  onPress: (page: number) => void;
+}
+
 interface PvScrollableTabBarViewProps extends TabBarLooks {
   /** The pages, each with its title as the property `tabLabel`: a `TabPage`, or a component of one's own. */
   children?: ReactNode;
@@ -23,6 +29,8 @@ interface PvScrollableTabBarViewProps extends TabBarLooks {
   setPage?: number | null;
   /** Pages change by their tabs only. */
   locked?: boolean;
+  /** Draws a bar of the caller's own, over a single page too. */
+  renderTabBar?: (bar: TabBarState) => ReactNode;
   contentProps?: ScrollViewProps;
   onChangeTab?: (change: { i: number; from: number }) => void;
   style?: StyleProp<ViewStyle>;
@@ -38,12 +46,13 @@ const getTabLabel = (page: ReactNode) =>
 /** In milliseconds: pages that haven't moved for so long have been stopped. */
 const patience = 1000;
 
-/** Pages side by side under their tabs; a single page stands alone. */
+/** Pages side by side under their tabs; a single page stands alone, unless the caller draws the tabs. */
 export const PvScrollableTabBarView = ({
   children,
   initialPage = 0,
   setPage,
   locked,
+  renderTabBar,
   contentProps,
   onChangeTab,
   style,
@@ -116,7 +125,7 @@ export const PvScrollableTabBarView = ({
     inSight.current = current.current; // also where they weren't moved
   };
 
-  if (pages.length < 2) return pages[0] ?? null;
+  if (pages.length === 0 || (pages.length === 1 && !renderTabBar)) return pages[0] ?? null;
 
   const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     // The end of a movement is told late: the pages may be hidden by then, before they are measured again.
@@ -126,16 +135,12 @@ export const PvScrollableTabBarView = ({
     else if (inSight.current === target.current) arrive();
     else expectArrival();
   };
+  const bar = { titles: pages.map(getTabLabel), activePage, onPress: goTo };
   return (
     <View style={[styles.view, style]} onLayout={({ nativeEvent }) => measure(nativeEvent.layout.width)}>
-      <TabBar
-        {...looks}
-        titles={pages.map(getTabLabel)}
-        activePage={activePage}
-        position={Animated.divide(offset, width || 1)}
-        width={width}
-        onPress={goTo}
-      />
+      {renderTabBar?.(bar) ?? (
+        <TabBar {...looks} {...bar} position={Animated.divide(offset, width || 1)} width={width} />
+      )}
       <Animated.ScrollView
         ref={scroller}
         horizontal

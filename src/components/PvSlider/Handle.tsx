@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { type KeyDownEvent, PanResponder, StyleSheet, View, type ViewStyle } from 'react-native';
 import { color } from '~/theme';
-import type { Range } from './sliderRules';
+import { getKeyStep, type Range } from './sliderRules';
 
 interface HandleProps {
   label?: string;
@@ -53,7 +53,7 @@ export const Handle = (props: HandleProps) => {
   );
 
   const around = Math.max((44 - size) / 2, 0); // a small handle can be grasped beside it
-  const stepBy = (steps: number) => onMove(value + steps * step, true);
+  const stepBy = (steps: number) => onMove(value + steps * getKeyStep(step), true);
   const onKeyDown = ({ nativeEvent: { key } }: KeyDownEvent) => {
     if (key === 'ArrowRight' || key === 'ArrowUp') stepBy(1);
     if (key === 'ArrowLeft' || key === 'ArrowDown') stepBy(-1);

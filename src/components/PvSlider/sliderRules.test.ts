@@ -1,4 +1,4 @@
-import { getBounds, getPercentage, roundNumber } from './sliderRules';
+import { getBounds, getKeyStep, getPercentage, roundNumber } from './sliderRules';
 
 test.each([
   [31, 10, 40],
@@ -10,6 +10,12 @@ test.each([
   [-2.5, 1, -2],
 ])('%f in steps of %f is %f', (value, step, rounded) => {
   expect(roundNumber(value, step)).toBe(rounded);
+});
+
+test.each([0.1, 0.2, 0.3, 0.5, 1, 2, 5, 10, 25])('a key moves a value in steps of %f up and down again', (step) => {
+  const up = roundNumber(50 + getKeyStep(step), step);
+  expect(up).toBeGreaterThan(50);
+  expect(roundNumber(up - getKeyStep(step), step)).toBe(50);
 });
 
 test('handles keep apart, and a range without length has a place for its handle', () => {

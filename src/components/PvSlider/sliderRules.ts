@@ -6,6 +6,9 @@ export const roundNumber = (value: number, step = 1) => {
   return Math.round(value);
 };
 
+/** How far a key moves the value: a step that the rounding would take back becomes a whole number. */
+export const getKeyStep = (step: number) => (step === 0.1 || step === 0.5 ? step : Math.max(Math.round(step), 1));
+
 export interface Range {
   min: number;
   max: number;

@@ -70,6 +70,24 @@ export const buildSettings = () => ({
   captchaPage: process.env.EXPO_PUBLIC_CAPTCHA_PAGE || '',
   captchaScript: process.env.EXPO_PUBLIC_CAPTCHA_SCRIPT || '',
 
+  /** Hosts that answer without encryption, such as those of the room controls in a building's own Wi-Fi. */
+  plainHttpHosts: listOf(process.env.EXPO_PUBLIC_PLAIN_HTTP_HOSTS),
+
+  /**
+   * Other applications that this one looks for on the phone: the schemes of their addresses, and their ids on Android.
+   * VeveviD needn't be named again.
+   */
+  otherSchemes: listOf(process.env.EXPO_PUBLIC_OTHER_SCHEMES),
+  otherPackages: listOf(process.env.EXPO_PUBLIC_OTHER_PACKAGES),
+  /**
+   * The outside application that opens the doors of VeveviD: an address that only it opens, its id on Android, its page in
+   * the App Store, and the web link that hands it a token.
+   */
+  vevevidAddress: process.env.EXPO_PUBLIC_VEVEVID_ADDRESS || '',
+  vevevidPackage: process.env.EXPO_PUBLIC_VEVEVID_PACKAGE || '',
+  vevevidAppStorePage: process.env.EXPO_PUBLIC_VEVEVID_APP_STORE_PAGE || '',
+  vevevidTokenLink: process.env.EXPO_PUBLIC_VEVEVID_TOKEN_LINK || '',
+
   /** E-mail addresses of the accounts with which the stores review the application, and their buildings' ids. */
   storeReviewAccounts: listOf(process.env.EXPO_PUBLIC_STORE_REVIEW_ACCOUNTS),
   storeReviewBuildings: listOf(process.env.EXPO_PUBLIC_STORE_REVIEW_BUILDINGS),

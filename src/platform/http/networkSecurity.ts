@@ -12,6 +12,8 @@ import {
 interface NetworkRules {
   /** Whether the application may talk to servers without encryption. */
   allowPlainHttp: boolean;
+  /** Hosts with which it may in any build. */
+  plainHttpHosts: string[];
   /** The host that has to show one of the pinned public keys: SHA-256 digests in base64. */
   pinnedHost: string;
   pins: string[];
@@ -28,15 +30,17 @@ const androidRules = (rules: NetworkRules) => `<?xml version="1.0" encoding="utf
 <network-security-config>
   <base-config cleartextTrafficPermitted="${rules.allowPlainHttp}" />
   <domain-config cleartextTrafficPermitted="true">
-    <domain>localhost</domain>
-    <domain>10.0.2.2</domain>
+    ${['localhost', '10.0.2.2', ...rules.plainHttpHosts].map((host) => `<domain>${host}</domain>`).join('\n    ')}
   </domain-config>${rules.pins.length > 0 ? androidPins(rules) : ''}
 </network-security-config>
 `;
 
-const iosRules = ({ allowPlainHttp, pinnedHost, pins }: NetworkRules) => ({
+const iosRules = ({ allowPlainHttp, plainHttpHosts, pinnedHost, pins }: NetworkRules) => ({
   NSAllowsArbitraryLoads: allowPlainHttp,
   NSAllowsLocalNetworking: true,
+  NSExceptionDomains: Object.fromEntries(
+    plainHttpHosts.map((host) => [host, { NSExceptionAllowsInsecureHTTPLoads: true }]),
+  ),
   ...(pins.length > 0 && {
     NSPinnedDomains: { [pinnedHost]: { NSPinnedLeafIdentities: pins.map((pin) => ({ 'SPKI-SHA256-BASE64': pin })) } },
   }),

@@ -32,12 +32,15 @@ const openPhone = (
   status: Record<'INIT_END' | 'UPDATE_V_LIST' | 'AUTH_DETECTED' | 'AUTH_COMPLETE', number>,
 ) => {
   let isScanning = false;
+  /** Readers find the phone by either. */
+  const isOn = { bluetooth: true, nfc: true };
   const detect = (statusMessage: string) => tell({ status: status.AUTH_DETECTED, data: { statusMessage } });
   const complete = (statusCode: number) => tell({ status: status.AUTH_COMPLETE, data: { statusCode } });
   const tellCards = async () => tell({ status: status.UPDATE_V_LIST, data: { cards: await memory.read() } });
   listenToTester(async (action) => {
     if (action.kind === 'empty') await revokeVCards().then(tellCards);
-    if (action.kind !== 'reader' || !isScanning) return;
+    if (action.kind === 'switch') Object.assign(isOn, { [action.radio]: action.isOn });
+    if (action.kind !== 'reader' || !isScanning || !(isOn.bluetooth || isOn.nfc)) return;
     if ((await memory.read()).length === 0) return detect('STID_LIST_EMPTY');
     if (action.outcome === 'fails') return detect('STID_BAD_FRAME_COUNTER');
     detect('STID_SUCCESSFUL');

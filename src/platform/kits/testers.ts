@@ -5,7 +5,11 @@ export type TesterAction =
   /** Brings a reader near, or takes it away: its signal is from 0 to 100. */
   | { kind: 'near'; reader: string; signal: number }
   | { kind: 'shake' }
-  | { kind: 'switch'; radio: 'bluetooth' | 'nfc'; isOn: boolean }
+  | { kind: 'switch'; radio: 'bluetooth' | 'location' | 'nfc'; isOn: boolean }
+  /** Uses the switch at the wall of a room. */
+  | { kind: 'wall'; room: string }
+  /** Cuts the link to a room's controller, or lets the next attempt go wrong. */
+  | { kind: 'link'; event: 'cut' | 'refuseConnection' | 'refuseWrite' | 'delayWrite' }
   /** Takes all cards and keys from the kits. */
   | { kind: 'empty' };
 

@@ -1,4 +1,5 @@
 import { listenToTester } from '../kits/testers';
+import { openSystemSettings } from '../systemSettings';
 import type { Nfc } from './types';
 
 let isOn = true;
@@ -18,5 +19,5 @@ export const simulatedNfc: Nfc = {
   isSupported: async () => true,
   isEnabled: follow,
   start: async () => undefined,
-  openSettings: () => undefined,
+  openSettings: () => openSystemSettings('nfc'),
 };

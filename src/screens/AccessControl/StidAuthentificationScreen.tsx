@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { type ComponentProps, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { PvImage } from '~/components/PvImage';
 import { PvText } from '~/components/PvText';
@@ -9,6 +9,7 @@ import { nfc } from '~/platform/nfc';
 import { openSystemSettings } from '~/platform/systemSettings';
 import { color, gStyles, IS_IOS, wx } from '~/theme';
 import { t } from '~/translations';
+import { DoorStep } from './DoorStep';
 import { StidAuthentificationState } from './enumerations';
 
 const readPid = ({ pid = '' }: AccessCredential) => pid.replace(/\s/g, '');
@@ -19,20 +20,11 @@ export const readDisplayName = ({ idDisplayName = '' }: AccessCredential) =>
 const { green, orange, brand } = color.customColor;
 const typeColors: Readonly<Record<number, string>> = { 1: green, 2: orange, 3: brand, 4: brand };
 
-const openings: Readonly<Record<number, { background: string; image: string; title: string; subtitle?: string }>> = {
-  [StidAuthentificationState.AUTHENTIFICATION_IN_PROGRESS]: {
-    background: color.customColor.washed,
-    image: 'key',
-    title: 'MOBILE_ACCESS_OPENING',
-  },
-  [StidAuthentificationState.AUTHENTIFICATION_DONE]: {
-    background: color.status.green,
-    image: 'tick',
-    title: 'MOBILE_ACCESS_OPENED',
-  },
+const openings: Readonly<Record<number, ComponentProps<typeof DoorStep>>> = {
+  [StidAuthentificationState.AUTHENTIFICATION_IN_PROGRESS]: { step: 'opening', title: 'MOBILE_ACCESS_OPENING' },
+  [StidAuthentificationState.AUTHENTIFICATION_DONE]: { step: 'opened', title: 'MOBILE_ACCESS_OPENED' },
   [StidAuthentificationState.AUTHENTIFICATION_ERROR]: {
-    background: color.status.red,
-    image: 'closeCircle',
+    step: 'failed',
     title: 'KEY_NOT_VALID_TITLE',
     subtitle: 'KEY_NOT_VALID_SUBTITLE',
   },
@@ -79,11 +71,7 @@ export const StidAuthentificationScreen = ({
   if (opening) {
     return (
       <View style={styles.opening} accessibilityLiveRegion="polite">
-        <View style={[styles.largeBadge, { backgroundColor: opening.background }]}>
-          <PvImage name={opening.image} size={wx(48)} color={color.text.primary} />
-        </View>
-        <PvText bold title={t(opening.title)} style={styles.centred} />
-        {opening.subtitle ? <PvText title={t(opening.subtitle)} style={[styles.centred, styles.grey]} /> : null}
+        <DoorStep {...opening} />
       </View>
     );
   }
@@ -108,9 +96,7 @@ export const StidAuthentificationScreen = ({
 };
 
 const styles = StyleSheet.create({
-  opening: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: wx(16), padding: wx(24) },
-  largeBadge: { width: wx(120), height: wx(120), borderRadius: wx(60), alignItems: 'center', justifyContent: 'center' },
-  centred: { textAlign: 'center' },
+  opening: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: wx(24) },
   grey: { color: color.text.secondary },
   cards: { flexGrow: 1, padding: wx(16), gap: wx(8) },
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: wx(8), marginVertical: wx(8) },

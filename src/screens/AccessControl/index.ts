@@ -1,6 +1,9 @@
 export { type AccessCredential, StidEventStatus, StidEventStatusNew } from '~/platform/kits/stid';
 export { useBluetooth } from './bluetooth/useBluetooth';
+export { DoorStep } from './DoorStep';
 export { StidAuthentificationState, WRAccessType } from './enumerations';
+export { KitGate } from './KitGate';
 export { MissingKit } from './MissingKit';
-export { requestReaderPermissions } from './requestReaderPermissions';
+export { PhoneNotice } from './PhoneNotice';
+export { askReaderPermissions, hasReaderPermissions, requestReaderPermissions } from './readerPermissions';
 export { readDisplayName, StidAuthentificationScreen } from './StidAuthentificationScreen';

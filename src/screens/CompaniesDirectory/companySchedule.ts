@@ -1,8 +1,7 @@
-import type { HourRange, ScheduleType } from '~/screens/Trombi';
+import { defaultHours, type HourRange, type ScheduleType } from '~/screens/Trombi';
 import type { CompanyEntry, CompanyHours } from './directoryEntries';
 
 const weekdays = ['monday', 'tuesday', 'wednesday', 'thursday', 'friday', 'saturday', 'sunday'];
-const usual: HourRange[] = [{ start: '08:00', end: '20:00' }];
 
 const toCompanyHours = (ranges: HourRange[] = []): CompanyHours[] =>
   ranges.map(({ start, end }) => ({ startHour: start, endHour: end }));
@@ -11,10 +10,10 @@ const toCompanyHours = (ranges: HourRange[] = []): CompanyHours[] =>
 export const convertCompanyScheduleToScheduleType = ({ openingHours }: Pick<CompanyEntry, 'openingHours'>) =>
   weekdays.map((weekday, index): ScheduleType[number] => {
     const dow = [(index + 1) % 7];
-    if (!openingHours) return { dow, open: index < 5, openHours: usual, open24: false };
+    if (!openingHours) return { dow, open: index < 5, openHours: defaultHours, open24: false };
     const { opened = false, hours } = openingHours[weekday] ?? {};
     const openHours = hours?.map(({ startHour, endHour }) => ({ start: startHour, end: endHour }));
-    return { dow, open: opened, openHours: openHours ?? usual };
+    return { dow, open: opened, openHours: openHours ?? defaultHours };
   });
 
 export const convertScheduleTypeToCompanySchedule = (schedule: ScheduleType) =>

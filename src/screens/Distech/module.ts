@@ -6,9 +6,15 @@ export const Distech = {
   permissions: ['distech.see'],
   menuConfig: { testID: 'distech-sub-menu', title: t('GTB'), icon: 'module-remote-control' },
   screens: {
-    index: { title: t('GTB'), isRoot: true, permissions: ['distech.see'], showCondoPicker: true },
-    GTBDetail: { title: '' },
-    GTBGroup: { title: '' },
-    configurationList: { title: '', isModal: true },
+    index: {
+      load: () => import('./GTBNearbySpaces'),
+      title: t('GTB'),
+      isRoot: true,
+      permissions: ['distech.see'],
+      showCondoPicker: true,
+    },
+    GTBDetail: { load: () => import('./GTBDetail'), title: '' },
+    GTBGroup: { load: () => import('./GroupScreen'), title: '' },
+    configurationList: { load: () => import('./ConfigList'), title: '', isModal: true },
   },
 } satisfies ModuleDescriptor;

@@ -2,7 +2,7 @@ import { type PhoneNumber, readPhone } from '~/components/Form/PhoneField';
 import { matchesSearch } from '~/components/matchesSearch';
 import { isValidEmail } from '~/core/texts';
 import type { EmergencyContactBuilding, EmergencyContactRecord } from '~/screens/CompaniesDirectory';
-import type { ScheduleType } from '~/screens/Trombi';
+import { defaultHours, type ScheduleType } from '~/screens/Trombi';
 import type { Attachment, PickedFile } from '~/server/attachments';
 
 const getFullName = ({ firstName, lastName }: Pick<EmergencyContactRecord, 'firstName' | 'lastName'>) =>
@@ -78,7 +78,7 @@ export const startPlace = (places: readonly ContactPlace[], condoId?: string | n
   schedule: [1, 2, 3, 4, 5, 6, 0].map((dow) => ({
     dow,
     open: dow % 6 > 0,
-    openHours: [{ start: '08:00', end: '20:00' }],
+    openHours: defaultHours,
   })),
 });
 

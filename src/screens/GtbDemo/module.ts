@@ -7,10 +7,10 @@ export const GTBDemo = {
   permissions: ['gtb_demo.see'],
   menuConfig: { testID: 'gtb-sub-menu', title: t('GTB'), icon: 'module-remote-control' },
   screens: {
-    index: { title: t('GTB'), isRoot: true, showCondoPicker: true },
-    nearbySpaces: { title: t('ALL_NEARBY_SPACES'), isModal: true },
-    favoriteList: { title: t('FAVORITE_SPACES'), isModal: true },
-    allSpaces: { title: t('ALL_SPACES'), isModal: true },
-    detail: { title: '' },
+    index: { load: () => import('./GTBDemoScreen'), title: t('GTB'), isRoot: true, showCondoPicker: true },
+    nearbySpaces: { load: () => import('./GTBDemoNearbySpaces'), title: t('ALL_NEARBY_SPACES'), isModal: true },
+    favoriteList: { load: () => import('./GTBFavoriteList'), title: t('FAVORITE_SPACES'), isModal: true },
+    allSpaces: { load: () => import('./GTBAllSpaces'), title: t('ALL_SPACES'), isModal: true },
+    detail: { load: () => import('./GTBDemoDetail'), title: '' },
   },
 } satisfies ModuleDescriptor;

@@ -6,7 +6,7 @@ import { PvButton } from '~/components/PvButton';
 import { PvPageContent } from '~/components/PvPageContent';
 import { Tabs } from '~/components/PvScrollableTabBarView';
 import { useCondo } from '~/core/buildings';
-import { BACKEND_DATE_FORMAT, createDovraDate } from '~/core/dates';
+import { getBuildingDay } from '~/core/dates';
 import { type NewGuestFragment, useGetGuestNewQuery, useGetGuestSettingsQuery } from '~/graphql';
 import type { ScreenProps } from '~/navigation/types';
 import { hasErrorCode } from '~/server/graphql';
@@ -23,7 +23,7 @@ type Chrome = Pick<ScreenProps, 'setButtons'>;
 const GuestPage = ({ guest, setButtons }: Chrome & { guest: NewGuestFragment }) => {
   const { data: settings } = useGetGuestSettingsQuery({ variables: { condoId: useCondo().id ?? '' } });
   const [activePage, setActivePage] = useState(0);
-  const [selectedDay, setSelectedDay] = useState(() => createDovraDate().format(BACKEND_DATE_FORMAT));
+  const [selectedDay, setSelectedDay] = useState(() => getBuildingDay());
   usePictureButtons(setButtons, [
     { value: 'edit', 'aria-label': t('GUEST__EDIT_GUEST'), onPress: () => openGuestForm({ guest, stepCount: 1 }) },
   ]);

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { DovraActionSheet } from '~/components/DovraActionSheet';
 import { PvScrollableTabBarView } from '~/components/PvScrollableTabBarView';
-import { BACKEND_DATE_FORMAT, createDovraDate, toISOShortDate } from '~/core/dates';
+import { getBuildingDay, toISOShortDate } from '~/core/dates';
 import type { NewGuestFragment } from '~/graphql';
 import { pushScreen, showModal } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
@@ -22,7 +22,7 @@ const openProfile = ({ _id: guestId }: NewGuestFragment) =>
 /** Whom the people of the building expect, and whom they have invited before. */
 const GuestManagementScreen = ({ currentDate, setButtons }: GuestManagementScreenProps) => {
   const [selectedDay, setSelectedDay] = useState(() =>
-    currentDate ? toISOShortDate(new Date(currentDate)) : createDovraDate().format(BACKEND_DATE_FORMAT),
+    currentDate ? toISOShortDate(new Date(currentDate)) : getBuildingDay(),
   );
   const sheet = useRef<{ showSelector(): void }>(null);
   const chooseGuest = () => sheet.current?.showSelector();

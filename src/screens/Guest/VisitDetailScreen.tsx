@@ -1,7 +1,7 @@
 import { Loaded } from '~/components/Loaded';
 import { Pv404NotFound } from '~/components/Pv404NotFound';
 import { useCondo } from '~/core/buildings';
-import { BACKEND_DATE_FORMAT, createDovraDate } from '~/core/dates';
+import { getBuildingDay } from '~/core/dates';
 import { useGetVisitNewQuery } from '~/graphql';
 import type { ScreenProps } from '~/navigation/types';
 import { hasErrorCode } from '~/server/graphql';
@@ -27,7 +27,7 @@ const LinkedVisit = ({ visitId, componentId, setButtons }: VisitDetailScreenProp
     <Loaded from={query}>
       {({ getVisitNew: visit }) => {
         if (!visit) return <Pv404NotFound setButtons={setButtons} />;
-        const today = createDovraDate().format(BACKEND_DATE_FORMAT);
+        const today = getBuildingDay();
         return <VisitPage opened={findVisitDay(visit, today)} initialTab={1} componentId={componentId} />;
       }}
     </Loaded>

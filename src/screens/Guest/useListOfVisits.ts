@@ -1,6 +1,6 @@
 import { useEffect, useMemo, useRef } from 'react';
 import { useCondo } from '~/core/buildings';
-import { BACKEND_DATE_FORMAT, createDovraDate } from '~/core/dates';
+import { getBuildingDay } from '~/core/dates';
 import { useGetListOfVisitsQuery } from '~/graphql';
 import { showVisitList } from './shownVisitLists';
 import { getDayStatus, getVisitDays } from './visitRules';
@@ -37,7 +37,7 @@ export const useListOfVisits = ({ selectedDay, status, text, guestId }: VisitFil
   );
   const { statuses, ...asking } = useVisitStatuses(condoId, days);
   const isComplete = days.every(({ _id }) => statuses.has(_id));
-  const today = createDovraDate().format(BACKEND_DATE_FORMAT);
+  const today = getBuildingDay();
   const isMeant = ({ _id, startDate }: (typeof days)[number]) =>
     status === 'all' || getDayStatus(statuses.get(_id) ?? {}, startDate, today) === status;
 

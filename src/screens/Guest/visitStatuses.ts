@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { BehaviorSubject } from 'rxjs';
-import { BACKEND_DATE_FORMAT, createDovraDate } from '~/core/dates';
+import { getBuildingDay } from '~/core/dates';
 import { GetVisitStatusDocument, UpdateVisitStatusDocument } from '~/graphql';
 import type { NewGuestVisitStatus } from '~/graphql/generated/schema';
 import { ApolloClient } from '~/server/graphql';
@@ -48,7 +48,7 @@ export const useVisitStatuses = (condoId: string, visits: readonly { _id: string
 
 type Day = Pick<VisitDay, '_id' | 'condoId' | 'startDate'>;
 
-const getToday = () => createDovraDate().format(BACKEND_DATE_FORMAT);
+const getToday = () => getBuildingDay();
 
 const readDayStatus = ({ _id, startDate }: Day) => {
   const noted = known.value.get(_id);

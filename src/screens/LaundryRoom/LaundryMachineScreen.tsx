@@ -3,16 +3,15 @@ import { ActionButton } from '~/components/ActionButton';
 import { showToast } from '~/components/alerts';
 import { IconLine } from '~/components/IconLine';
 import { usePvAlert } from '~/components/PvAlert';
+import { PvArrowContainer } from '~/components/PvArrowContainer';
 import { PvEmptyData } from '~/components/PvEmptyData';
 import { PvPageContent } from '~/components/PvPageContent';
-import { PvRowButton } from '~/components/PvRowButton';
 import { PvText } from '~/components/PvText';
 import { useCondo } from '~/core/buildings';
 import { dismissAllModals } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
 import { getErrorText } from '~/server/errorText';
 import type { StoredFeedback } from '~/server/feedbackService';
-import { Meteor } from '~/server/meteor';
 import { createAndOpenIncident } from '~/shell/incidentFlow';
 import { usePictureButtons } from '~/shell/usePictureButtons';
 import { gStyles, wx } from '~/theme';
@@ -20,6 +19,7 @@ import { t } from '~/translations';
 import { MachineStatus } from './components/MachineStatus';
 import { isRunning, type LaundryMachine, type LaundrySettings } from './laundryMachine';
 import { renderRemaining } from './laundryRules';
+import { registerToMachine, registerToType } from './laundryService';
 import { getCyclePrice } from './laundryTexts';
 
 const tellFailure = (error: unknown) => showToast({ type: 'error', text: getErrorText(error) });
@@ -49,16 +49,16 @@ const LaundryMachineScreen = ({
   const condoId = id ?? '';
   const alert = usePvAlert();
 
-  const ask = (method: string, ...what: string[]) =>
-    void Meteor.call(method, condoId, serial, ...what).catch(tellFailure);
-  const chooseNotification = ({ _id, type_name }: LaundryMachine) =>
+  const ask = (register: typeof registerToType, waitedFor: LaundryMachine) =>
+    void register(condoId, serial, waitedFor).catch(tellFailure);
+  const chooseNotification = (waitedFor: LaundryMachine) =>
     alert?.current?.show({
       defaultProps: {
         title: t('NOTIFICATION'),
         subtitle: t('MACHINE_NOTIFY_WHEN'),
         buttons: [
-          { title: t('WHEN_MACHINE_AVAILABLE'), onPress: () => ask('laundryRegisterUser', _id, type_name) },
-          { title: t('WHEN_ANY_MACHINE_AVAILABLE'), onPress: () => ask('laundryRegisterUserAll', type_name) },
+          { title: t('WHEN_MACHINE_AVAILABLE'), onPress: () => ask(registerToMachine, waitedFor) },
+          { title: t('WHEN_ANY_MACHINE_AVAILABLE'), onPress: () => ask(registerToType, waitedFor) },
         ],
       },
     });
@@ -109,7 +109,9 @@ const LaundryMachineScreen = ({
           <IconLine icon="clock" text={settings?.opening ?? ''} />
         </View>
         <View style={styles.row}>
-          <PvRowButton title={t('RATE')} onPress={() => void rate()} />
+          <PvArrowContainer hideBorder onPress={() => void rate()}>
+            <PvText title={t('RATE')} style={gStyles.text.regular16} />
+          </PvArrowContainer>
         </View>
         <View style={styles.row}>
           <ActionButton hideBorder icon="tabbarIncident" title={t('REPORT_MACHINE')} onPress={() => void report()} />

@@ -5,16 +5,17 @@ import { PvPageContent } from '~/components/PvPageContent';
 import { PvScrollableTabBarView } from '~/components/PvScrollableTabBarView';
 import { useCondo } from '~/core/buildings';
 import { useLoadable } from '~/core/hooks';
-import { Meteor, usePublication, useRawCollection } from '~/server/meteor';
+import { usePublication, useRawCollection } from '~/server/meteor';
 import { gStyles } from '~/theme';
 import { t } from '~/translations';
 import { LaundryList } from './LaundryList';
+import { loadCentrals } from './laundryService';
 import { useLaundryRatings } from './useLaundryRatings';
 
 /** The building's washing machines, by the central that runs them. */
 const LaundryScreen = () => {
   const condoId = useCondo().id ?? '';
-  const centrals = useLoadable(() => Meteor.call<string[]>('getListOfCentral', condoId), [condoId]);
+  const centrals = useLoadable(() => loadCentrals(condoId), [condoId]);
   const publication = usePublication('getLaundrySetting');
   const settings = useRawCollection('laundryRoomSettings');
   const infos = useRawCollection('laundryRoomInfo');

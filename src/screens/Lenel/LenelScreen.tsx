@@ -8,7 +8,6 @@ import { findLenel } from '~/platform/kits/lenel';
 import { openSystemSettings } from '~/platform/systemSettings';
 import { CondoPicker } from '~/shell/condoPicker/CondoPicker';
 import { usePictureButtons } from '~/shell/usePictureButtons';
-import { IS_IOS } from '~/theme';
 import { t } from '~/translations';
 import { MissingKit, requestReaderPermissions } from '../AccessControl';
 import { KitUpdate } from './components/KitUpdate';
@@ -54,7 +53,7 @@ const useKit = () => {
     const find = async () => {
       const found = await findLenel();
       if (!found) return 'missing';
-      return IS_IOS || (await requestReaderPermissions()) ? found : 'refused';
+      return (await requestReaderPermissions()) ? found : 'refused';
     };
     find().then(setKit, (error) => {
       console.warn('The phone doesn’t say what it allows', error);

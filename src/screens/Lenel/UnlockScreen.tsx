@@ -1,12 +1,10 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { PvImage } from '~/components/PvImage';
 import { PvPageContent } from '~/components/PvPageContent';
-import { PvText } from '~/components/PvText';
 import { popToRoot } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
-import { color, wx } from '~/theme';
-import { t } from '~/translations';
+import { wx } from '~/theme';
+import { DoorStep } from '../AccessControl';
 import { lenel, pauseScan, useLenelRecord } from './lenelKit';
 
 const resultTime = 5000;
@@ -17,15 +15,6 @@ interface Props extends Pick<ScreenProps, 'setNavTitle'> {
   trigger?: unknown;
   onDone?: () => void;
 }
-
-const Step = ({ background, image, title }: { background: string; image: string; title: string }) => (
-  <View style={styles.step}>
-    <View style={[styles.circle, { backgroundColor: background }]}>
-      <PvImage name={image} size={wx(48)} />
-    </View>
-    <PvText bold title={t(title)} style={styles.title} />
-  </View>
-);
 
 /** The opening of one door, and how it ended. */
 const UnlockScreen = ({ device_serial_number, trigger, onDone, setNavTitle }: Props) => {
@@ -67,13 +56,9 @@ const UnlockScreen = ({ device_serial_number, trigger, onDone, setNavTitle }: Pr
   return (
     <PvPageContent border iphoneXMargin>
       <View style={styles.page} accessibilityLiveRegion="polite">
-        {(isUnlocking || !hasEnded) && (
-          <Step background={color.customColor.washed} image="key" title="LENEL__UNLOCK_OPENING_DOOR" />
-        )}
-        {isUnlockSuccessful && <Step background={color.status.green} image="tick" title="LENEL__UNLOCK_DOOR_OPENED" />}
-        {Boolean(error) && (
-          <Step background={color.status.red} image="closeCircle" title="LENEL__UNLOCK_OPENING_ERROR" />
-        )}
+        {(isUnlocking || !hasEnded) && <DoorStep step="opening" title="LENEL__UNLOCK_OPENING_DOOR" />}
+        {isUnlockSuccessful && <DoorStep step="opened" title="LENEL__UNLOCK_DOOR_OPENED" />}
+        {Boolean(error) && <DoorStep step="failed" title="LENEL__UNLOCK_OPENING_ERROR" />}
       </View>
     </PvPageContent>
   );
@@ -82,7 +67,4 @@ export default UnlockScreen;
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: wx(24), padding: wx(24) },
-  step: { alignItems: 'center', gap: wx(16) },
-  circle: { width: wx(120), height: wx(120), borderRadius: wx(60), alignItems: 'center', justifyContent: 'center' },
-  title: { textAlign: 'center' },
 });

@@ -8,6 +8,7 @@ import { removeManager } from '~/server/managerService';
 import { useOneFromCollection, usePublication } from '~/server/meteor';
 import { t } from '~/translations';
 import { PersonPage } from './components/PersonPage';
+import { getCondoListProps } from './personRules';
 
 interface ManagerDetailProps extends Pick<ScreenProps, 'componentId' | 'setButtons'> {
   userId: string;
@@ -48,15 +49,7 @@ const ManagerManagerDetailScreen = ({ userId, componentId, setButtons }: Manager
     showModal({
       screen: 'modal.condoList',
       title: t('BUILDING'),
-      passProps: {
-        condoIds: sharedIds,
-        hideSelectAll: true,
-        dontUpdateState: true,
-        dontDismiss: true,
-        displayArrow: true,
-        simpleCondoSelectId: '', // marks none
-        setCondoId: openCondo,
-      },
+      passProps: getCondoListProps(sharedIds, openCondo),
     });
   return (
     <PersonPage user={user} xlarge canEdit setButtons={setButtons}>

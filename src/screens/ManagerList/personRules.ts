@@ -37,3 +37,14 @@ export const getCondoNames = (
     const condo = condos[condoId];
     return condo?.info && condo.name ? getNumberedName(condo) : [];
   });
+
+/** For a list of somebody's buildings that stands open while one after the other is looked at. */
+export const getCondoListProps = (condoIds: string[], open: (condoId: string | null) => unknown) => ({
+  condoIds,
+  hideSelectAll: true,
+  dontUpdateState: true,
+  dontDismiss: true,
+  displayArrow: true,
+  simpleCondoSelectId: '', // marks none
+  setCondoId: open,
+});

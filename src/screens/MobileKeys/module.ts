@@ -9,10 +9,24 @@ export const MobileKeys = {
       key === 'mobileKeys' ? { valid: true, screenOverride: 'mobileAccess', props: {} } : { valid: true, props },
   },
   screens: {
-    mobileAccess: { title: t('MOBILE_ACCESS'), permissions: ['assaAbloy.use'], isModal: true },
-    mobileAccessSettings: { title: t('MOBILE_ACCESS') },
-    mobileAccessKeyList: { title: t('KEYS_LIST'), isModal: true },
-    managerMobileAccess: { title: t('MOBILE_ACCESS'), permissions: ['assaAbloy.createKey'] },
-    createKey: { title: t('CREATE_KEYS'), isModal: true },
+    mobileAccess: {
+      load: () => import('./ProfileMobileAccess'),
+      title: t('MOBILE_ACCESS'),
+      permissions: ['assaAbloy.use'],
+      isModal: true,
+    },
+    mobileAccessSettings: { load: () => import('./MobileAccessSettings'), title: t('MOBILE_ACCESS') },
+    mobileAccessKeyList: {
+      load: () => import('./MobileAccessList'),
+      title: t('KEYS_LIST'),
+      isModal: true,
+      needsCondo: true,
+    },
+    managerMobileAccess: {
+      load: () => import('./ManagerMobileAccess'),
+      title: t('MOBILE_ACCESS'),
+      permissions: ['assaAbloy.createKey'],
+    },
+    createKey: { load: () => import('./CreateKey'), title: t('CREATE_KEYS'), isModal: true },
   },
 } satisfies ModuleDescriptor;

@@ -1,10 +1,12 @@
 import type { ModuleDescriptor } from '~/navigation/types';
 import { t } from '~/translations';
 
+const title = t('INTEGRATION_TITLE__BADGE');
+
 export const PackId = {
   module: 'packID' as const,
   permissions: ['packID.see'],
-  menuConfig: { title: t('INTEGRATION_TITLE__BADGE'), icon: 'module-badge' },
+  menuConfig: { title, icon: 'module-badge' },
   redirectionConfig: { webPath: 'packId' },
-  screens: { index: { title: t('INTEGRATION_TITLE__BADGE'), isRoot: true, needsCondo: true, showCondoPicker: true } },
+  screens: { index: { load: () => import('./PackIdScreen'), title, isRoot: true, needsCondo: true } },
 } satisfies ModuleDescriptor;

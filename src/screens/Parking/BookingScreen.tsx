@@ -107,7 +107,7 @@ const BookingScreen = ({ zone: givenZone, selectedDate, componentId, setNavTitle
               rightText={dateText}
               rightTextStyle={areDaysFixed && gStyles.text.gray14}
               disabled={areDaysFixed}
-              arrowColor={areDaysFixed ? color.text.secondary : undefined}
+              arrowColor={color.text.secondary}
               onPress={chooseDays}
               style={[styles.days, isToday && styles.fixed]}
             />

@@ -1,17 +1,18 @@
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { showToast } from '~/components/alerts';
 import { changeToCondo, useUser } from '~/core/buildings';
 import { useAttempt } from '~/core/hooks';
 import { DovraPortal } from '~/core/regions';
-import { navigateToTab, popScreen } from '~/navigation/operations';
+import { navigateToTab, popScreen, pushScreenFromTab } from '~/navigation/operations';
 import { PvNavRedirections } from '~/navigation/redirections/PvNavRedirections';
 import type { ScreenProps } from '~/navigation/types';
 import { getErrorText } from '~/server/errorText';
 import { getDataFromQrCode } from '~/server/resourcesService';
 import { t } from '~/translations';
-import { openCodeTarget } from './codeTargets';
+import type { EntryMode } from './components/EntryModes';
 import { QrScanner } from './components/QrScanner';
-import { getResoureceCodeIdFromUrl, longestCode } from './qrRules';
+import { promptForAction } from './promptForAction';
+import { type CodeData, findCodeTarget, getCodeScreen, getResoureceCodeIdFromUrl, longestCode } from './qrRules';
 
 interface QrScannerProps extends Pick<ScreenProps, 'componentId'> {
   /** Somebody checks in, and comes back with the answer. */
@@ -19,6 +20,9 @@ interface QrScannerProps extends Pick<ScreenProps, 'componentId'> {
   /** The resource whose code is wanted: it checks the user in. */
   resourceId?: string;
   onDone?: (isFound: boolean) => void;
+  /** The code of a link that led nowhere, and why, if it isn't simply unknown. */
+  qrCode?: string;
+  failure?: string;
 }
 
 /** A link may belong to another region, whose servers then open it themselves. */
@@ -31,45 +35,73 @@ const moveToRegionOf = async (link: string) => {
 
 /** Reads a code with the camera or lets the user type it, and opens what it stands for. */
 const QrScannerContainer = ({ componentId, isRedirectedFromReservation = false, ...props }: QrScannerProps) => {
-  const { resourceId, onDone } = props;
+  const { resourceId, onDone, qrCode, failure } = props;
   const { role } = useUser();
+  const [entryMode, setEntryMode] = useState<EntryMode>('SCAN');
   const [error, setError] = useState<string>();
   const { isBusy, attempt } = useAttempt();
+  const clearError = () => setError(undefined);
+
+  useEffect(() => {
+    if (qrCode) setError(failure ?? t('ERROR_WRONG_RESOURCE_CODE_ID'));
+  }, [qrCode, failure]);
+
+  const isOpen = useRef(true);
+  useEffect(() => {
+    isOpen.current = true;
+    return () => {
+      isOpen.current = false;
+    };
+  }, []);
 
   const close = () =>
     isRedirectedFromReservation
       ? popScreen(componentId)
       : navigateToTab({ screen: role === 'manager' ? 'overview.index' : 'feed.index' });
 
+  /** The scanner is closed before anything opens, or the way back would lead to the camera. */
+  const open = async (data: CodeData) => {
+    const target = findCodeTarget(data);
+    const isAsking = isRedirectedFromReservation && !target;
+    if (!isAsking) await close();
+    const chosen = target ?? (await promptForAction(data));
+    if (!chosen) {
+      if (isAsking && !data.resourceId) setError(t('ERROR_CAN_NOT_SEE_RC'));
+      return;
+    }
+    if (isAsking) await close();
+    await pushScreenFromTab(getCodeScreen(chosen, data));
+  };
+
   const find = async (text: string) => {
     const code = getResoureceCodeIdFromUrl(text);
     if (!code) return setError(t('ERROR_WRONG_RESOURCE_CODE_ID'));
-    setError(undefined);
-    if (text.length > longestCode && (await moveToRegionOf(text))) return;
+    clearError();
+    if (text.length > longestCode && (await moveToRegionOf(text))) return true;
     const data = await getDataFromQrCode(code, { forCheckin: resourceId });
+    if (!isOpen.current) return;
     if (data?.condoId) changeToCondo(data.condoId);
-    const isCheckedIn = Boolean(data?.reservationId && data.resourceId);
-    if (!data || (isRedirectedFromReservation && isCheckedIn)) {
-      onDone?.(isCheckedIn);
-      await close();
-      if (!isRedirectedFromReservation) showToast({ type: 'error', text: t('ERROR_WRONG_RESOURCE_CODE_ID') });
-      return;
-    }
-    if (!data.resourceId) return setError(t('ERROR_CAN_NOT_SEE_RC'));
+    const isCheckedIn = data ? findCodeTarget(data) === 'checkIn' : false;
+    if (data && !(isRedirectedFromReservation && isCheckedIn)) return open(data);
+    onDone?.(isCheckedIn);
     await close();
-    await openCodeTarget(data);
+    if (!isRedirectedFromReservation) showToast({ type: 'error', text: t('ERROR_WRONG_RESOURCE_CODE_ID') });
   };
-  const submit = (text: string) =>
+  const handleSubmit = (text: string) =>
     attempt(async () => {
       try {
-        await find(text);
-      } catch (failure) {
-        setError(getErrorText(failure));
+        return await find(text);
+      } catch (reason) {
+        setError(getErrorText(reason));
       }
     });
+  const changeMode = (mode: EntryMode) => {
+    setEntryMode(mode);
+    clearError();
+  };
 
   return (
-    <QrScanner error={error} isBusy={isBusy} onSubmit={submit} onClose={close} onChange={() => setError(undefined)} />
+    <QrScanner {...{ entryMode, error, clearError, isBusy, handleSubmit }} setEntryMode={changeMode} onClose={close} />
   );
 };
 export default QrScannerContainer;

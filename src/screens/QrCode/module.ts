@@ -11,6 +11,14 @@ export const QrCode = {
     icon: 'qr-code-scanner',
     moduleToDisplay: 'qrCodeOccupant',
   },
-  redirectionConfig: { webPath: 'qr', webConfig: { '/': { screen: 'index', query: '/:qrCode' } } },
+  redirectionConfig: {
+    webPath: 'qr',
+    webConfig: { '/': { screen: 'index', query: '/:qrCode' } },
+    transform: async (_key, screen, props, _url, role) => {
+      if (screen !== 'index' || typeof props.qrCode !== 'string') return { valid: true, props };
+      const { getQrCodeData } = await import('./qrCodeLink');
+      return getQrCodeData(props.qrCode, role);
+    },
+  },
   screens: { index: { load: loadQrScanner, title: '', noNavBar: true, isRoot: true } },
 } satisfies ModuleDescriptor;

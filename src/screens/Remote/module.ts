@@ -5,5 +5,5 @@ export const Remote = {
   module: 'remote' as const,
   permissions: ['remote.see'],
   menuConfig: { testID: 'remote-sub-menu', title: t('REMOTE'), icon: 'module-remote-control' },
-  screens: { index: { title: t('REMOTE'), isRoot: true, needsCondo: true } },
+  screens: { index: { load: () => import('./RemoteScreen'), title: t('REMOTE'), isRoot: true, needsCondo: true } },
 } satisfies ModuleDescriptor;

@@ -1,11 +1,10 @@
 import { Loaded } from '~/components/Loaded';
 import { LoadFailure } from '~/components/LoadFailure';
 import { PvSpinner } from '~/components/PvSpinner';
-import { useLoadable } from '~/core/hooks';
 import type { ScreenProps } from '~/navigation/types';
 import { findSaltoKs } from '~/platform/kits/saltoKs';
 import { t } from '~/translations';
-import { MissingKit } from '../AccessControl';
+import { KitGate } from '../AccessControl';
 import { ActiveKeyStep } from './components/ActiveKeyStep';
 import { Authenticate } from './components/Authenticate';
 import { SaltoBluetoothStep } from './components/SaltoBluetoothStep';
@@ -43,12 +42,9 @@ const SaltoKS = withBluetooth((props: Props) => {
 }, SaltoBluetoothStep);
 
 /** The phone as the key of the building's locks. */
-const SaltoKSScreen = (props: Props) => {
-  const kit = useLoadable(async () => Boolean(await findSaltoKs()));
-  return (
-    <Loaded from={kit} isEmpty={(isThere) => !isThere} empty={<MissingKit />}>
-      <SaltoKS {...props} />
-    </Loaded>
-  );
-};
+const SaltoKSScreen = (props: Props) => (
+  <KitGate find={findSaltoKs}>
+    <SaltoKS {...props} />
+  </KitGate>
+);
 export default SaltoKSScreen;

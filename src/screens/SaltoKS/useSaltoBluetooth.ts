@@ -1,22 +1,6 @@
 import { useEffect, useState } from 'react';
-import { checkDevicePermission, requestDevicePermission } from '~/platform/permissions';
 import { openSystemSettings } from '~/platform/systemSettings';
-import { IS_IOS } from '~/theme';
-import { useBluetooth } from '../AccessControl';
-
-// Android finds nothing nearby without the location. iOS asks by itself when Bluetooth is first used.
-const needed = IS_IOS ? [] : (['bluetooth', 'location'] as const);
-
-export const checkSaltoPermissions = async () => {
-  const answers = await Promise.all(needed.map(checkDevicePermission));
-  return answers.every((answer) => answer === 'granted');
-};
-
-/** Asks for one after the other; a refusal ends it. */
-export const requestSaltoPermissions = async () => {
-  for (const permission of needed) if ((await requestDevicePermission(permission)) !== 'granted') return false;
-  return true;
-};
+import { askReaderPermissions, hasReaderPermissions, useBluetooth } from '../AccessControl';
 
 /** Whether the phone can look for locks, and what it still needs for that. */
 export const useSaltoBluetooth = () => {
@@ -24,7 +8,7 @@ export const useSaltoBluetooth = () => {
   const [isGranted, setGranted] = useState<boolean>();
   const [wasRefused, setRefused] = useState(false);
   useEffect(() => {
-    checkSaltoPermissions().then(setGranted, () => setGranted(false));
+    hasReaderPermissions().then(setGranted, () => setGranted(false));
   }, []);
   const blocked = wasRefused || state.isUnAuthorized;
   return {
@@ -36,14 +20,15 @@ export const useSaltoBluetooth = () => {
     blocked,
     async requestPermissions() {
       try {
-        if (await requestSaltoPermissions()) setGranted(true);
+        if (await askReaderPermissions()) setGranted(true);
         else setRefused(true);
       } catch (error) {
         console.warn('The permissions for Bluetooth could not be asked for', error);
         setGranted(false);
       }
     },
-    openBleSettings: () => openSystemSettings('bluetooth'),
+    // Bluetooth’s own page doesn’t know what the user allows this application.
+    openBleSettings: () => openSystemSettings(state.isPoweredOff ? 'bluetooth' : undefined),
   };
 };
 export type SaltoBluetooth = ReturnType<typeof useSaltoBluetooth>;

@@ -14,7 +14,8 @@ const readConfig = ({ saltoKSAuthConfig: read }: GetSaltoKsAuthConfigQuery) => {
     : undefined;
 };
 
-const openSalto = (data: GetSaltoKsAuthConfigQuery) => {
+/** Gives nothing where the building hasn’t set it up. */
+export const openSalto = (data: GetSaltoKsAuthConfigQuery) => {
   const config = readConfig(data);
   const { userId } = Meteor;
   if (!config || !userId) return undefined;

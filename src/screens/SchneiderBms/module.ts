@@ -7,7 +7,13 @@ export const SchneiderBms = {
   menuConfig: { title: t('SCHNEIDER_BMS'), icon: 'module-remote-control' },
   redirectionConfig: { webPath: 'schneiderBms' },
   screens: {
-    index: { title: t('SCHNEIDER'), isRoot: true, needsCondo: true, showCondoPicker: true },
-    nav: { title: t('SCHNEIDER'), needsCondo: true },
+    index: {
+      load: () => import('./SchneiderBms'),
+      title: t('SCHNEIDER'),
+      isRoot: true,
+      needsCondo: true,
+      showCondoPicker: true,
+    },
+    nav: { load: () => import('./TopNavigator'), title: t('SCHNEIDER'), needsCondo: true },
   },
 } satisfies ModuleDescriptor;

@@ -8,5 +8,5 @@ export const SeosHid = {
   permissions: ['hid.see'],
   menuConfig: { title, icon: 'module-badge' },
   redirectionConfig: { webPath: 'hid' },
-  screens: { index: { title, isRoot: true, needsCondo: true, showCondoPicker: true } },
+  screens: { index: { load: () => import('./SeosHidScreen'), title, isRoot: true, needsCondo: true } },
 } satisfies ModuleDescriptor;

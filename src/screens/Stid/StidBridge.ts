@@ -6,10 +6,6 @@ import { noteStidUse } from './stidUse';
 class StidBridge {
   #stopListening = () => {};
 
-  async isAvailable() {
-    return Boolean(await findAndroidStid());
-  }
-
   /** Hears all that the kit tells from now on, also what the next call brings about. */
   watch(listener: (event: StidEvent) => void) {
     this.removeListener();

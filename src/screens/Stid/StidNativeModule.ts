@@ -10,10 +10,6 @@ const startTime = 3000;
 
 /** The kit of iOS, which answers its calls. Where the phone has none, nothing happens. */
 class StidNativeModuleImpl {
-  async isAvailable() {
-    return Boolean(await findIosStid());
-  }
-
   async initSTiDBridge() {
     (await findIosStid())?.calls.initSTiDBridge();
   }

@@ -1,17 +1,18 @@
 import { useCondo } from '~/core/buildings';
 import type { ScreenProps } from '~/navigation/types';
+import { findIosStid } from '~/platform/kits/stid';
 import { FailureNotice } from '~/shell/FailureNotice';
-import { MissingKit, readDisplayName } from '../AccessControl';
+import { KitGate, readDisplayName } from '../AccessControl';
 import { BadgePage } from './components/BadgePage';
 import { useStid } from './useStid';
 import { useTelling } from './useTelling';
 
-/** The phone as a badge, on iOS. */
-const StidScreenContainer = ({ setButtons }: Pick<ScreenProps, 'setButtons'>) => {
+type Props = Pick<ScreenProps, 'setButtons'>;
+
+const Badge = ({ setButtons }: Props) => {
   const { id: condoId } = useCondo();
   const { tell, ...telling } = useTelling();
   const { state, restart, ...badge } = useStid(condoId ?? '', tell);
-  if (state === 'missing') return <MissingKit />;
   if (state === 'silent') return <FailureNotice onRetry={restart} />;
   return (
     <BadgePage
@@ -23,4 +24,11 @@ const StidScreenContainer = ({ setButtons }: Pick<ScreenProps, 'setButtons'>) =>
     />
   );
 };
+
+/** The phone as a badge, on iOS. */
+const StidScreenContainer = (props: Props) => (
+  <KitGate find={findIosStid}>
+    <Badge {...props} />
+  </KitGate>
+);
 export default StidScreenContainer;

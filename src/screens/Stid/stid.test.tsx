@@ -5,9 +5,11 @@ import {
   type AccessCredential,
   readDisplayName,
   StidAuthentificationState,
+  StidEventStatus,
   StidEventStatusNew,
 } from '../AccessControl';
 import { getDownloadableCards } from './stidService';
+import { useAndroidStid } from './useAndroidStid';
 import { useStid } from './useStid';
 
 const mockHeard = new Set<(event: object) => void>();
@@ -18,15 +20,20 @@ const mockCalls = {
   downloadVcard: jest.fn(async (_uuid: string, _server: string): Promise<{ errorMessage?: string }> => ({})),
   revokeVCards: jest.fn(async () => undefined),
 };
+const mockAndroidCalls = {
+  initSTiDBridge: jest.fn(),
+  refreshList: jest.fn(),
+  startScan: jest.fn(),
+  downloadVcard: jest.fn(),
+};
+const mockListen = (listener: (event: object) => void) => {
+  mockHeard.add(listener);
+  return () => mockHeard.delete(listener);
+};
 jest.mock('~/platform/kits/stid', () => ({
   ...jest.requireActual('~/platform/kits/stidEvents'),
-  findIosStid: async () => ({
-    calls: mockCalls,
-    listen(listener: (event: object) => void) {
-      mockHeard.add(listener);
-      return () => mockHeard.delete(listener);
-    },
-  }),
+  findIosStid: async () => ({ calls: mockCalls, listen: mockListen }),
+  findAndroidStid: async () => ({ calls: mockAndroidCalls, listen: mockListen }),
 }));
 jest.mock('./stidService', () => ({ getDownloadableCards: jest.fn() }));
 jest.mock('~/server/kitOwners', () => ({ isKitOfAnother: jest.fn(async () => false), takeKit: jest.fn() }));
@@ -117,6 +124,36 @@ test('a download that never ends holds nobody back once the screen is closed', a
   await unmount();
   await act(async () => undefined);
   expect(loadStore().getState().progress.inProgress).toBe(false);
+});
+
+test('on Android the kit starts anew for another building, and what ran for the former one ends', async () => {
+  const { result, rerender, unmount } = await renderHook(
+    ({ condoId }: { condoId: string }) => useAndroidStid(condoId, tell),
+    {
+      initialProps: { condoId: 'london' },
+    },
+  );
+  await act(async () => undefined);
+  await hear(
+    { status: StidEventStatus.INIT_END },
+    { status: StidEventStatus.UPDATE_V_LIST, data: { cards: [{ type: 1 }] } },
+  );
+  expect(result.current).toMatchObject({ state: 'ready', cards: [{ type: 1 }] });
+  listed.mockResolvedValueOnce([{ UUID: 'one', ServerName: 'server' }]);
+  await act(async () => void result.current.refresh());
+  expect(mockAndroidCalls.downloadVcard).toHaveBeenCalledWith('one', 'server');
+  expect(loadStore().getState().progress.inProgress).toBe(true);
+
+  await rerender({ condoId: 'bristol' });
+  await act(async () => jest.advanceTimersByTime(5900));
+  expect(result.current).toMatchObject({ state: 'starting', cards: [], isBusy: false });
+  expect(loadStore().getState().progress.inProgress).toBe(false);
+  expect(mockAndroidCalls.initSTiDBridge).toHaveBeenCalledTimes(1);
+  await act(async () => jest.advanceTimersByTime(100));
+  expect(result.current.state).toBe('ready');
+  expect(mockAndroidCalls.initSTiDBridge).toHaveBeenCalledTimes(2);
+  await unmount();
+  expect(mockHeard.size).toBe(0);
 });
 
 test('a card’s number is read from both of its notations', () => {

@@ -19,7 +19,7 @@ const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, tim
 
 /** The phone as a badge of the building, by the kit of Android. */
 export const useAndroidStid = (condoId: string, tell: Tell) => {
-  const [state, setState] = useState<'starting' | 'ready' | 'missing'>('starting');
+  const [state, setState] = useState<'starting' | 'ready'>('starting');
   const [cards, setCards] = useState<readonly AccessCredential[]>([]);
   const { connectState, detect, complete, reset } = useDoor((key) => tell.error(t(key)));
   /** What the kit holds is the former user's: for this one, there is nothing. */
@@ -59,7 +59,6 @@ export const useAndroidStid = (condoId: string, tell: Tell) => {
   useEffect(() => {
     let isOver = false;
     const start = async () => {
-      if (!(await STiDKeys.isAvailable())) return setState('missing');
       if (isFirst.current) await checkDevicePermissions().catch((error) => console.warn('Nobody was asked', error));
       else await pause(restartTime);
       if (isOver) return;

@@ -12,7 +12,7 @@ const longestStart = 15_000;
 
 /** The phone as a badge of the building, by the kit of iOS. */
 export const useStid = (condoId: string, tell: Tell) => {
-  const [state, setState] = useState<'starting' | 'ready' | 'missing' | 'silent'>('starting');
+  const [state, setState] = useState<'starting' | 'ready' | 'silent'>('starting');
   const [cards, setCards] = useState<readonly AccessCredential[]>([]);
   const { connectState, detect, complete } = useDoor((key) => tell.error(t(key)));
   /** What the kit holds is the former user's: for this one, there is nothing. */
@@ -39,7 +39,6 @@ export const useStid = (condoId: string, tell: Tell) => {
 
   const [attempt, setAttempt] = useState(1);
   useEffect(() => {
-    void StidNativeModule.isAvailable().then((isAvailable) => isAvailable || setState('missing'));
     void StidNativeModule.initSTiDBridge();
     const timer = setTimeout(() => setState((before) => (before === 'starting' ? 'silent' : before)), longestStart);
     return () => clearTimeout(timer);

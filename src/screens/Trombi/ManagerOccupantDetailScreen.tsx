@@ -5,12 +5,12 @@ import { Pv404NotFound } from '~/components/Pv404NotFound';
 import { checkUserHasRight, useCondo, usePermission, useUser } from '~/core/buildings';
 import { popToRoot } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
-import { PersonPage } from '~/screens/ManagerList';
+import { getCondoListProps, PersonPage } from '~/screens/ManagerList';
 import { useOneFromCollection, usePublication, useRawCollection } from '~/server/meteor';
 import { removeOccupant } from '~/server/occupantService';
 import { getNumberedName } from '~/shell/condoPicker/condoEntries';
 import { t } from '~/translations';
-import { getOpenCondos } from './occupantRules';
+import { getKeyCondos, getOpenCondos } from './occupantRules';
 
 interface OccupantDetailProps extends Pick<ScreenProps, 'push' | 'setButtons'> {
   userId: string;
@@ -28,6 +28,7 @@ const ManagerOccupantDetailScreen = ({ userId, push, setButtons }: OccupantDetai
   usePublication(selectedId && 'ged-integration-config', selectedId);
   const integration = { condoId: selectedId ?? '', integrationId: 'gedIntegration' };
   const hasGed = Boolean(useOneFromCollection('integrationConfig', integration));
+  const canGiveKeys = usePermission('assaAbloy.createKey');
   const hasDocuments = (settings?.profile as { documents?: boolean } | undefined)?.documents;
 
   if (!user || !(residentInfo || details.isLoading)) {
@@ -38,6 +39,7 @@ const ManagerOccupantDetailScreen = ({ userId, push, setButtons }: OccupantDetai
     );
   }
 
+  const keyCondos = getKeyCondos(user.condos, (right, condoId) => checkUserHasRight(right, me._id, condoId));
   const openCondo = (condoId: string | null) => {
     const condo = condoId && condos[condoId];
     if (!condo) return;
@@ -60,15 +62,7 @@ const ManagerOccupantDetailScreen = ({ userId, push, setButtons }: OccupantDetai
     push({
       screen: 'screen.condoListOld',
       title: t('BUILDING'),
-      passProps: {
-        condoIds: getOpenCondos(user, me.condos ?? [], Object.keys(condos)),
-        hideSelectAll: true,
-        dontUpdateState: true,
-        dontDismiss: true,
-        displayArrow: true,
-        simpleCondoSelectId: '', // marks none
-        setCondoId: openCondo,
-      },
+      passProps: getCondoListProps(getOpenCondos(user, me.condos ?? [], Object.keys(condos)), openCondo),
     });
   return (
     <PersonPage user={user} veryLarge canEdit={canEdit} setButtons={setButtons}>
@@ -88,6 +82,16 @@ const ManagerOccupantDetailScreen = ({ userId, push, setButtons }: OccupantDetai
         onPress={() => push({ screen: 'trombi.payments', title: t('PAYMENTS') })}
       />
       <ActionButton icon="building" title={t('BUILDING')} paddingHorizontal={16} onPress={listCondos} />
+      {canGiveKeys && keyCondos.length > 0 && (
+        <ActionButton
+          icon="mobileKeys"
+          title={t('MOBILE_ACCESS')}
+          paddingHorizontal={16}
+          onPress={() =>
+            push({ screen: 'assaAbloy.managerMobileAccess', passProps: { user, availableCondos: keyCondos } })
+          }
+        />
+      )}
     </PersonPage>
   );
 };

@@ -1,1 +1,1 @@
-export type { HourRange, OpeningTimeProps, ScheduleDay, ScheduleType } from './schedule';
+export { defaultHours, type HourRange, type OpeningTimeProps, type ScheduleDay, type ScheduleType } from './schedule';

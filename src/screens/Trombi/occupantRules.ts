@@ -1,3 +1,4 @@
+import type { Right } from '~/core/buildings';
 import type { UserDocument } from '~/server/meteor/documents';
 
 /** Tells of a building whether the user may say there who comes in. */
@@ -24,6 +25,10 @@ export const findRefusingCondos = (user: UserDocument, selectedId: string | null
   const first = user.pendings?.find(mayDecide);
   return first ? [first] : getOtherPlaces(user).filter(mayDecide);
 };
+
+/** The buildings in which a manager may give somebody mobile keys. */
+export const getKeyCondos = (condoIds: readonly string[] = [], hasRight: (right: Right, condoId: string) => boolean) =>
+  condoIds.filter((id) => hasRight('assaAbloy.see', id) && hasRight('assaAbloy.createKey', id));
 
 /** The buildings of an occupant that a manager may open: those of both, then those in which the occupant waits. */
 export const getOpenCondos = (

@@ -1,6 +1,6 @@
 import { displayHourFromString } from '~/core/dates';
 import { t } from '~/translations';
-import type { HourRange, ScheduleDay, ScheduleType } from './schedule';
+import { defaultHours, type HourRange, type ScheduleDay, type ScheduleType } from './schedule';
 
 /** A day as the editor has it; it is known by its `dow`. */
 export interface EditedDay extends ScheduleDay {
@@ -19,7 +19,6 @@ export interface EditedWeek {
   allOpen24: boolean;
 }
 
-const defaultHours: HourRange[] = [{ start: '08:00', end: '20:00' }];
 const wholeDay: HourRange[] = [{ start: '00:00', end: '24:00' }];
 
 /** Minutes since midnight. */

@@ -4,6 +4,9 @@ export interface HourRange {
   end: string;
 }
 
+/** The hours that a day begins with. */
+export const defaultHours: HourRange[] = [{ start: '08:00', end: '20:00' }];
+
 /** A weekday with the hours at which something is open or somebody can be reached. */
 export interface ScheduleDay {
   /** The weekday, from Sunday, 0: only the first one counts. */

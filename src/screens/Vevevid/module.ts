@@ -9,7 +9,7 @@ export const VeveviD = {
   menuConfig: { title, icon: 'module-badge', testID: 'vevevid-sub-menu' },
   redirectionConfig: { webPath: 'vevevid' },
   screens: {
-    index: { title, isRoot: true, needsCondo: true },
-    accessPoints: { title: t('SELECT_ACCESS_POINTS'), isModal: true },
+    index: { load: () => import('./VeveviDScreen'), title, isRoot: true, needsCondo: true },
+    accessPoints: { load: () => import('./AccessPointsScreen'), title: t('SELECT_ACCESS_POINTS'), isModal: true },
   },
 } satisfies ModuleDescriptor;

@@ -1,4 +1,4 @@
-import { BACKEND_DATE_FORMAT, createDovraDate, dayStringAddMonth } from '~/core/dates';
+import { dayStringAddMonth, getBuildingDay } from '~/core/dates';
 import { openApplication } from '~/testing/openApplication';
 import { CalendarService } from './CalendarService';
 import { type VisitFilter, VisitList } from './VisitList';
@@ -12,7 +12,7 @@ beforeAll(async () => {
 });
 afterAll(() => application.close());
 
-const today = createDovraDate().format(BACKEND_DATE_FORMAT);
+const today = getBuildingDay();
 const closings: (() => void)[] = [];
 afterEach(() => {
   for (const close of closings.splice(0)) close();

@@ -1,4 +1,4 @@
-import { BACKEND_DATE_FORMAT, createDovraDate, dayStringAddMonth, groupVisitByDay } from '~/core/dates';
+import { dayStringAddMonth, getBuildingDay, groupVisitByDay } from '~/core/dates';
 import { GetStatusDocument, type VmVisitStatusFragment } from '~/graphql';
 import type { GqlListState, PagedListSource } from '~/server/gqlLists';
 import { ApolloClient } from '~/server/graphql';
@@ -163,7 +163,7 @@ export class VisitList implements PagedListSource<VisitOccurrence> {
 
   /** Shows the next ones at once, though the page may not be full yet: the next month may take its time. */
   #take(count: number) {
-    const today = createDovraDate().format(BACKEND_DATE_FORMAT);
+    const today = getBuildingDay();
     const page = this.#ahead.splice(0, count);
     for (const visit of page) {
       if (visit.status) this.#statuses.set(visit.key, visit.status);

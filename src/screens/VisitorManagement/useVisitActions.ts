@@ -1,9 +1,9 @@
 import { usePermission, useUser } from '~/core/buildings';
-import { BACKEND_DATE_FORMAT, createDovraDate } from '~/core/dates';
+import { getBuildingDay } from '~/core/dates';
 import { useCurrentCompany } from '~/server/companyService';
 import { type ActedOn, getVisitActions } from './visitActions';
 
-const getToday = () => createDovraDate().format(BACKEND_DATE_FORMAT);
+const getToday = () => getBuildingDay();
 
 /** Whoever sees a visit may say that the visitor has come, but not before the day. */
 export const canChangeStatus = (date?: string) => !date || date <= getToday();

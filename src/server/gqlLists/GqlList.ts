@@ -7,10 +7,12 @@ export const DEFAULT_PAGE_SIZE = 20;
 interface Identified {
   _id: string;
 }
-export type ListDocument<Item extends Identified, Variables> = TypedDocumentNode<
-  { list?: PagedList<Item> | null },
-  Variables
->;
+/** Most documents call their list `list`, a few `query`. */
+interface Answer<Item extends Identified> {
+  list?: PagedList<Item> | null;
+  query?: PagedList<Item> | null;
+}
+export type ListDocument<Item extends Identified, Variables> = TypedDocumentNode<Answer<Item>, Variables>;
 export type ListOptions<Variables> = Partial<Variables> & { pageSize?: number | null };
 
 /** An item as a screen puts it into a list: it may be the pinned one. */
@@ -154,7 +156,8 @@ export class GqlList<Item extends Identified, Variables extends OperationVariabl
     return new Promise<PagedList<Item> | undefined>((resolve) => {
       let isAnswered = false;
       const watch = query.subscribe(({ loading, data }) => {
-        const { list } = (data ?? {}) as { list?: PagedList<Item> | null };
+        const answer = (data ?? {}) as Answer<Item>;
+        const list = answer.list ?? answer.query;
         if (loading) {
           if (!isAnswered && list?.page) onStored?.(list);
           return;

@@ -16,7 +16,7 @@ const errorLink = new ErrorLink(({ error }) => {
 });
 
 /** They do something, as mutations do: check somebody in, send a notification. */
-const actingQueries = ['dataFromQrCode', 'sendTestNotification'];
+const actingQueries = ['dataFromQrCode', 'getHidInvitationCode', 'sendTestNotification'];
 
 // A lost answer doesn't tell whether the server did what a mutation asked: sent again, it books a room twice.
 const retryLink = new RetryLink({

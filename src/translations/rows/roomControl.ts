@@ -25,6 +25,14 @@ export const roomControl = {
     de: 'Alle Bereiche',
     pt: 'Todos os espaços',
   },
+  AUTOMATIC_MODE: {
+    en: 'Automatic mode',
+    fr: 'Mode automatique',
+    it: 'Modalità automatica',
+    es: 'Modo automático',
+    de: 'Automatikbetrieb',
+    pt: 'Modo automático',
+  },
   AVAILABLE_SPACE: {
     en: 'available spaces',
     fr: 'espaces disponibles',
@@ -239,6 +247,14 @@ export const roomControl = {
     de: 'Es konnte keine Verbindung zu einem Bereich in Ihrer Nähe hergestellt werden',
     pt: 'Não foi possível se conectar a um espaço próximo',
   },
+  NOTHING_TO_SET: {
+    en: 'There is nothing to set here',
+    fr: 'Il n’y a rien à régler ici',
+    it: 'Qui non c’è nulla da regolare',
+    es: 'Aquí no hay nada que ajustar',
+    de: 'Hier gibt es nichts einzustellen',
+    pt: 'Não há nada para ajustar aqui',
+  },
   OFF_C: { en: 'Off', fr: 'Éteindre', it: 'Spegni', es: 'Apagar', de: 'Aus', pt: 'Desligar' },
   ON_C: { en: 'On', fr: 'Allumer', it: 'Accendi', es: 'Encender', de: 'An', pt: 'Ligar' },
   RECONNECT: {
@@ -315,6 +331,22 @@ export const roomControl = {
     es: 'Busque espacios conectados cercanos',
     de: 'Suchen Sie vernetzte Bereiche in Ihrer Nähe',
     pt: 'Busque espaços conectados próximos',
+  },
+  SLATS_AT: {
+    en: 'Slats at {{value}}',
+    fr: 'Lamelles à {{value}}',
+    it: 'Lamelle a {{value}}',
+    es: 'Lamas a {{value}}',
+    de: 'Lamellen auf {{value}}',
+    pt: 'Lâminas a {{value}}',
+  },
+  SPACE_COUNT: {
+    en: { one: '{{count}} space', other: '{{count}} spaces' },
+    fr: { one: '{{count}} espace', other: '{{count}} espaces' },
+    it: { one: '{{count}} spazio', other: '{{count}} spazi' },
+    es: { one: '{{count}} espacio', other: '{{count}} espacios' },
+    de: { one: '{{count}} Bereich', other: '{{count}} Bereiche' },
+    pt: { one: '{{count}} espaço', other: '{{count}} espaços' },
   },
   SPACES_LISTED_NEARBY: {
     en: 'Spaces near you',

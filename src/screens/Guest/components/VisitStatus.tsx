@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { showToast } from '~/components/alerts';
 import { PaleSkeleton } from '~/components/Skeleton';
 import { StatusSelect, StatusTag } from '~/components/StatusSelect';
-import { BACKEND_DATE_FORMAT, createDovraDate } from '~/core/dates';
+import { getBuildingDay } from '~/core/dates';
 import { useAttempt } from '~/core/hooks';
 import { getGuestStatusColor } from '~/core/people';
 import type { NewGuestVisitStatus } from '~/graphql/generated/schema';
@@ -24,7 +24,7 @@ export const VisitStatus = ({ visit }: { visit: VisitDay }) => {
     );
   }
   const tag = { label: t(`GUEST__VISIT_STATUS_${status.toUpperCase()}`), colors: getGuestStatusColor(status) };
-  const isToCome = visit.startDate > createDovraDate().format(BACKEND_DATE_FORMAT);
+  const isToCome = visit.startDate > getBuildingDay();
   if (isToCome || isDeleted(visit.guest)) return <StatusTag {...tag} />;
 
   const change = async (choice: NewGuestVisitStatus) => {

@@ -3,9 +3,8 @@ import { PvArrowContainer } from '~/components/PvArrowContainer';
 import { PvText } from '~/components/PvText';
 import { useCondo } from '~/core/buildings';
 import { gStyles, wx } from '~/theme';
-import { t } from '~/translations';
 import { isRunning, type LaundryMachine } from '../laundryMachine';
-import { getCyclePrice } from '../laundryTexts';
+import { getCyclePrice, getNumberLabel } from '../laundryTexts';
 import { MachineStatus } from './MachineStatus';
 import { RemainingTime } from './RemainingTime';
 
@@ -21,10 +20,7 @@ export const MachineRow = ({ machine, onPress }: MachineRowProps) => {
       <View style={styles.lines}>
         <PvText title={machine.type_name} style={gStyles.text.bold16} />
         <PvText title={getCyclePrice(machine, currency)} style={gStyles.text.regular14} />
-        <PvText
-          title={`# ${t('MACHINE_NUMBER').toLowerCase()}: ${machine.machine_number}`}
-          style={gStyles.text.regular14}
-        />
+        <PvText title={`# ${getNumberLabel()}: ${machine.machine_number}`} style={gStyles.text.regular14} />
         {isRunning(machine) && <RemainingTime machine={machine} />}
         <MachineStatus status={machine.status} />
       </View>

@@ -1,4 +1,5 @@
 import type { UserDocument } from '~/server/meteor/documents';
+import { t } from '~/translations';
 import type { MarketOrder } from '../order';
 import { filterReservation, getAskedPrice, getPendingRows } from './pendingOrders';
 
@@ -22,7 +23,7 @@ const write = (_id: string, serviceTypeKey: string, day?: string, time_slot?: st
 const orders = [
   write('breakfast', 'food', '17/03/2027', '09:00'),
   write('massage', 'wellbeing', '16/03/2027', '10:00'),
-  write('lunch', 'food'),
+  { ...write('lunch', 'food'), translatedTitle: { [t('LANG')]: 'Midday box' } },
   write('tea', 'food', '16/03/2027', '08:00'),
 ];
 
@@ -45,6 +46,7 @@ test('a folded group opens when it gets another order', () => {
 test.each([
   ['MASS', ['massage']],
   ['zoe', ['massage']],
+  ['midday', ['lunch']],
   ['wednesday, 17 march', ['breakfast']],
   ['8.5', ['tea', 'massage', 'lunch', 'breakfast']],
   ['food', ['tea', 'lunch', 'breakfast']],

@@ -3,6 +3,7 @@ import { type Dayjs, readDate } from '~/core/dates';
 import type { UserDocument } from '~/server/meteor/documents';
 import type { OrderDateFilter } from '../mpMenuSub';
 import type { MarketOrder } from '../order';
+import { getTranslatedTitle } from './orderTexts';
 import { getStart } from './orderTimes';
 
 type People = Partial<Record<string, UserDocument>>;
@@ -23,7 +24,7 @@ export const filterReservation = (
   const isFound = (order: MarketOrder) => {
     const { firstname, lastname } = people[order.userId]?.profile ?? {};
     const day = order.day_selected && getStart({ day_selected: order.day_selected }).format('dddd, DD MMMM YYYY');
-    return [order.title, order.price, order.serviceTypeKey, day, lastname, firstname].some(
+    return [order.title, getTranslatedTitle(order), order.price, order.serviceTypeKey, day, lastname, firstname].some(
       (part) => part && matchesSearch(`${part}`, text),
     );
   };

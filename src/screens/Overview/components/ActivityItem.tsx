@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { IconLine } from '~/components/IconLine';
 import { PvMarkDownPreview } from '~/components/PvMarkDownPreview';
 import { PvText } from '~/components/PvText';
 import { PvUserAvatar } from '~/components/PvUserAvatar';
@@ -10,7 +11,6 @@ import { useRawCollection } from '~/server/meteor';
 import { gStyles, wx } from '~/theme';
 import { type ActivityTarget, describeActivity, findActivityTarget } from '../activityRules';
 import type { EnterpriseHistoryEntry } from '../overviewDocument';
-import { IconLine } from './IconLine';
 import { PanelRow } from './PanelRow';
 
 const open = async (target: ActivityTarget | undefined, historyId?: string) => {
@@ -46,7 +46,7 @@ export const ActivityItem = ({ item, historyId }: ActivityItemProps) => {
         </View>
         <View style={styles.words}>
           <PvText title={getUserName(author)} style={gStyles.text.bold14} />
-          <IconLine icon="building" text={fullName} />
+          {fullName ? <IconLine icon="building" text={fullName} numberOfLines={2} /> : null}
           {title ? <PvText title={title} style={gStyles.text.bold14} /> : null}
           {detail ? <PvMarkDownPreview cleanText isStatic markdownText={detail} /> : null}
         </View>

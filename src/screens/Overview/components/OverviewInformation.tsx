@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DovraActionSheet } from '~/components/DovraActionSheet';
+import { IconLine } from '~/components/IconLine';
 import { PvButton } from '~/components/PvButton';
 import { PvText } from '~/components/PvText';
 import { useCondo, usePermission } from '~/core/buildings';
@@ -10,7 +11,6 @@ import { gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import type { OverviewDocument, UpcomingNews } from '../overviewDocument';
 import { getLatestNews } from '../overviewRules';
-import { IconLine } from './IconLine';
 import { Panel } from './Panel';
 import { PanelRow } from './PanelRow';
 
@@ -32,9 +32,9 @@ const InformationItem = ({ _id, type, title, condoId, start, end }: UpcomingNews
     <PanelRow onPress={open}>
       <PvText title={title} style={gStyles.text.bold14} />
       {type === 'event' && start ? (
-        <IconLine icon="calendar" text={getDateText(start, end, t('DATE_FORMAT_DETAIL_TXT'))} />
+        <IconLine icon="calendar" text={getDateText(start, end, t('DATE_FORMAT_DETAIL_TXT'))} numberOfLines={2} />
       ) : null}
-      <IconLine icon="building" text={fullName} />
+      {fullName ? <IconLine icon="building" text={fullName} numberOfLines={2} /> : null}
     </PanelRow>
   );
 };

@@ -42,7 +42,14 @@ export const CodeField = ({ error, isBusy, onSubmit, onChange }: CodeFieldProps)
       {isBusy ? (
         <PvSpinner visible />
       ) : (
-        <PvImageTouchable name="tickGreen" size={wx(32)} aria-label={t('VALIDATE')} disabled={!code} onPress={submit} />
+        <PvImageTouchable
+          name="tickGreen"
+          size={wx(32)}
+          aria-label={t('VALIDATE')}
+          disabled={!code}
+          onPress={submit}
+          containerStyle={styles.tick}
+        />
       )}
     </View>
   );
@@ -58,4 +65,5 @@ const styles = StyleSheet.create({
     backgroundColor: color.background.white,
   },
   field: { flex: 1 },
+  tick: { marginTop: wx(6) },
 });

@@ -7,7 +7,7 @@ import { PvFilterLine } from '~/components/PvFilterLine';
 import { PvList } from '~/components/PvList';
 import { StatusFilter } from '~/components/StatusSelect';
 import { useCondo, useCondoColors } from '~/core/buildings';
-import { BACKEND_DATE_FORMAT, createDovraDate } from '~/core/dates';
+import { getBuildingDay } from '~/core/dates';
 import type { VmVisitorFragment } from '~/graphql';
 import { showModal } from '~/navigation/operations';
 import { color, gStyles, wx } from '~/theme';
@@ -42,7 +42,7 @@ export const VmVisitListTab = ({ visitor, onNewVisit }: VmVisitListTabProps) => 
     status: status === allStatuses ? undefined : status,
     visitorId: visitor?._id,
   });
-  const today = createDovraDate().format(BACKEND_DATE_FORMAT);
+  const today = getBuildingDay();
 
   const emptyState = text ? (
     <PvEmptyData

@@ -350,7 +350,7 @@ const bookingOperations = ({ condoId, userId, answerOf }: Known) => {
       'no-cache',
     )(() => ({ condoId, options: { resourceIds: [resourceId()], day } })),
     ask(graphql.ToggleResourceAsFavoriteDocument)(() => ({ resourceId: resourceId(), isFavorite: true })),
-    ask(graphql.DataFromQrCodeDocument)(() => ({ code: resourceId(), options: {} })),
+    ask(graphql.DataFromQrCodeDocument)({ code: 'R00', options: {} }),
     ask(graphql.GetSpacesListDocument)({ condoId, pageSize: 5000, searchBy: { onMap: true } }),
     ask(graphql.GetSensorsProviderDocument)({ condoId }),
     ask(graphql.WxSolutionsLocationsDocument)({ condoId }),

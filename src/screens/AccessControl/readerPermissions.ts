@@ -1,0 +1,40 @@
+import { BuildInfo } from '~/core/config';
+import { checkDevicePermission, requestDevicePermission } from '~/platform/permissions';
+import { IS_IOS } from '~/theme';
+import { t } from '~/translations';
+import { explainAndRequest } from '../DevicePermission';
+
+// Android finds nothing nearby without the location. iOS asks by itself when Bluetooth is first used.
+const needed = IS_IOS ? [] : (['location', 'bluetooth'] as const);
+
+export const hasReaderPermissions = async () => {
+  const answers = await Promise.all(needed.map(checkDevicePermission));
+  return answers.every((answer) => answer === 'granted');
+};
+
+/** Lets the phone ask for what it needs to find readers; tells whether the user allows all of it. */
+export const askReaderPermissions = async () => {
+  const rationale = {
+    title: t('PERMISSION_BLE'),
+    message: t('PERMISSION_BLE_SUB', { companyName: BuildInfo.NAME }),
+    buttonNeutral: t('LATER'),
+    buttonNegative: t('CANCEL'),
+    buttonPositive: t('OK'),
+  };
+  let isAllowed = true;
+  for (const permission of needed) {
+    const answer = await requestDevicePermission(permission, permission === 'location' ? rationale : undefined);
+    isAllowed &&= answer === 'granted';
+  }
+  return isAllowed;
+};
+
+/** The same, but a screen says first what for. Whoever goes back from there has refused. */
+export const requestReaderPermissions = async () => {
+  if (await hasReaderPermissions()) return true;
+  const explanation = {
+    description: t('BADGE_PERMISSION_DESCRIPTION', { companyName: BuildInfo.NAME }),
+    options: [{ icon: 'badgeWhite', text: t('BADGE_PERMISSION_OPEN_DOORS') }],
+  };
+  return (await explainAndRequest(explanation, askReaderPermissions)) ?? false;
+};

@@ -1,0 +1,48 @@
+import { PvImage } from '~/components/PvImage';
+import { AutoMode, type BlindConfiguration, type BlindGroupLiveData } from '~/platform/kits/distech';
+import { wx } from '~/theme';
+import { GTBKeys } from '../link/GTBBridge';
+import { AutomaticBubble } from './AutomaticBubble';
+import { GroupRow } from './GroupRow';
+import { GroupSlider, type GroupSliderProps } from './GroupSlider';
+import { RotationBubbles } from './RotationBubbles';
+
+interface BlindGroupRowProps extends Pick<GroupSliderProps, 'scrollViewRef'> {
+  group: BlindConfiguration;
+  live: BlindGroupLiveData;
+  onChange: (change: Partial<BlindGroupLiveData>) => void;
+}
+
+export const BlindGroupRow = ({ group, live, scrollViewRef, onChange }: BlindGroupRowProps) => {
+  const { groupName, isAutoSupported, blindConfiguration } = group;
+  const { groupIndex, level, levelAutoMode, rotation = 0 } = live;
+  const rotate = (angle: number) => {
+    onChange({ rotation: angle });
+    GTBKeys.createSetGroupBlindRotationPayload(angle, groupIndex);
+  };
+  return (
+    <GroupRow
+      name={groupName}
+      value={`${level}%`}
+      control={
+        <>
+          <AutomaticBubble
+            mode={isAutoSupported ? levelAutoMode : AutoMode.NotSupported}
+            onPress={() => GTBKeys.createSetGroupBlindLevelToAutoPayload(groupIndex)}
+          />
+          <PvImage name="blindsOpen" size={wx(24)} />
+          <GroupSlider
+            label={groupName}
+            value={level}
+            scrollViewRef={scrollViewRef}
+            onMove={(moved) => onChange({ level: moved })}
+            onRelease={(released) => GTBKeys.createSetGroupBlindLevelPayload(released, groupIndex)}
+          />
+          <PvImage name="blindsClosed" size={wx(24)} />
+        </>
+      }
+    >
+      <RotationBubbles mode={blindConfiguration} angle={rotation} onSelect={rotate} />
+    </GroupRow>
+  );
+};

@@ -1,0 +1,39 @@
+import { StyleSheet, View } from 'react-native';
+import { PvText } from '~/components/PvText';
+import { PvTouchable } from '~/components/PvTouchable';
+import { color, gStyles, wx } from '~/theme';
+import { t } from '~/translations';
+import type { ControllerDevice } from '../link/bleEvent';
+import { getRoomName } from '../roomFunctions';
+
+interface Props {
+  device: ControllerDevice;
+  onReconnect: () => void;
+  onCancel: () => void;
+}
+
+/** The body of the alert after the link to a room was lost. */
+export const DisconnectedAlert = ({ device, onReconnect, onCancel }: Props) => (
+  <View>
+    <View style={styles.words}>
+      <PvText
+        role="heading"
+        title={`${t('DISCONNECTED_FROM')}${getRoomName(device)}`}
+        style={[gStyles.text.bold16, gStyles.text.center]}
+      />
+      <PvText title={t('RECONNECT_MSG')} style={[gStyles.text.regular14, gStyles.text.center]} />
+    </View>
+    <PvTouchable onPress={onReconnect} style={styles.action}>
+      <PvText title={t('RECONNECT')} style={[gStyles.text.regular14, gStyles.text.center]} />
+    </PvTouchable>
+    <PvTouchable onPress={onCancel} style={styles.action}>
+      <PvText title={t('CANCEL')} style={[gStyles.text.regular14, gStyles.text.center, styles.red]} />
+    </PvTouchable>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  words: { gap: wx(16), padding: wx(16) },
+  action: { ...gStyles.border.top, minHeight: 44, justifyContent: 'center', paddingVertical: wx(16) },
+  red: { color: color.status.red },
+});

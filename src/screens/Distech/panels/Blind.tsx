@@ -1,0 +1,67 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { PvSlider } from '~/components/PvSlider';
+import { PvSpinner } from '~/components/PvSpinner';
+import {
+  type BlindConfiguration,
+  BlindConfigurationMode,
+  type BlindLiveData,
+  type GlobalConfiguration,
+} from '~/platform/kits/distech';
+import { gStyles } from '~/theme';
+import { t } from '~/translations';
+import { AutomaticBubble } from '../components/AutomaticBubble';
+import { RotationBubbles } from '../components/RotationBubbles';
+import { GTBKeys } from '../link/GTBBridge';
+import { ControlRow, ControlValue, GroupLink, Panel } from './Panel';
+import { getBlindImage } from './panelRules';
+import { useLiveCopy } from './useLiveCopy';
+
+interface Props {
+  blindConfig?: BlindConfiguration[];
+  blindLiveData?: BlindLiveData;
+  globalConfig?: GlobalConfiguration;
+  goToGroupScreen: () => void;
+}
+
+/** All the blinds of a room at once. */
+export const Blind = ({ blindConfig, blindLiveData, globalConfig, goToGroupScreen }: Props) => {
+  const [mode] = useState(globalConfig?.blindConfigurationMode);
+  const [live, change] = useLiveCopy(blindLiveData);
+  if (!live || !blindConfig || mode === undefined) return <PvSpinner visible />;
+
+  const { globalBlindLevel: level = 0, globalBlindRotation: rotation } = live;
+  const canTurn = mode !== BlindConfigurationMode.NoRotations && rotation !== undefined && rotation !== null;
+  return (
+    <Panel display={getBlindImage(level)}>
+      {canTurn && (
+        <View style={gStyles.mb16}>
+          <RotationBubbles mode={mode} angle={rotation} onSelect={GTBKeys.createSetGlobalBlindRotationPayload} />
+        </View>
+      )}
+      <ControlRow>
+        <View style={gStyles.utils.flex1}>
+          <PvSlider
+            aria-label={t('BLINDS')}
+            interval={[level]}
+            min={0}
+            max={100}
+            circleSize={28}
+            barSize={6}
+            onChange={([globalBlindLevel]) => change({ globalBlindLevel })}
+            onReleaseChange={([value = 0]) => {
+              change({ globalBlindLevel: value });
+              GTBKeys.createSetGlobalBlindLevelPayload(value);
+            }}
+          />
+        </View>
+        <ControlValue title={`${level}%`} />
+        <AutomaticBubble
+          mode={live.globalBlindLevelAutoMode}
+          onPress={GTBKeys.createSetGlobalBlindLevelToAutoPayload}
+        />
+      </ControlRow>
+      <GroupLink image="blinds" title={t('DISTECH_SET_BLINDS_INDIVIDUALLY')} onPress={goToGroupScreen} />
+    </Panel>
+  );
+};

@@ -1,0 +1,85 @@
+import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { PvSlider } from '~/components/PvSlider';
+import { PvSpinner } from '~/components/PvSpinner';
+import { PvText } from '~/components/PvText';
+import { type GlobalConfiguration, type GlobalLiveData, TemperatureSetpointMode } from '~/platform/kits/distech';
+import { color, gStyles, wx } from '~/theme';
+import { t } from '~/translations';
+import { GTBKeys } from '../link/GTBBridge';
+import { getUnit } from '../presetRules';
+import { ControlRow, Panel } from './Panel';
+import { getCorrection, getSetpointText, getSliderStep } from './panelRules';
+import { useLiveCopy } from './useLiveCopy';
+
+interface Props {
+  globalConfig?: GlobalConfiguration;
+  globalLiveData?: GlobalLiveData;
+}
+
+export const Temperature = ({ globalConfig, globalLiveData }: Props) => {
+  const [live, change] = useLiveCopy(globalLiveData);
+  const correct = useEffectEvent(() => {
+    const lowest = getCorrection(live?.temperatureSetpoint, globalConfig);
+    if (lowest !== undefined) GTBKeys.createSetTemperatureSetpointPayload(lowest);
+  });
+  useEffect(() => correct(), []);
+  if (!live || !globalConfig) return <PvSpinner visible />;
+
+  const { ambientTemperature, temperatureSetpoint: setpoint } = live;
+  const { temperatureMinimumSetpoint: min, temperatureMaximumSetpoint: max } = globalConfig;
+  const unit = getUnit(globalConfig.temperatureUnit);
+  const isRelative = globalConfig.temperatureSetpointMode === TemperatureSetpointMode.Relative;
+  return (
+    <Panel
+      display={
+        <View style={styles.disc}>
+          {globalConfig.hasAmbiantTemperature && ambientTemperature !== undefined && (
+            <View style={styles.ambient}>
+              <PvText title={ambientTemperature.toFixed(1)} style={styles.degrees} />
+              <PvText title={unit} style={gStyles.text.regular14} />
+            </View>
+          )}
+          {setpoint !== undefined && (
+            <PvText title={getSetpointText(setpoint, globalConfig)} style={gStyles.text.regular16} />
+          )}
+        </View>
+      }
+    >
+      <ControlRow>
+        <PvText title={`${min} ${unit}`} style={gStyles.text.regular14} />
+        <View style={gStyles.utils.flex1}>
+          <PvSlider
+            aria-label={t('TEMP')}
+            interval={setpoint === undefined ? [] : [setpoint]}
+            min={min}
+            max={max}
+            step={getSliderStep(globalConfig.temperatureSetpointStep)}
+            circleSize={28}
+            barSize={6}
+            barColor={isRelative ? '#ffffff' : undefined}
+            onChange={([temperatureSetpoint]) => change({ temperatureSetpoint })}
+            onReleaseChange={([value = min]) => {
+              change({ temperatureSetpoint: value });
+              GTBKeys.createSetTemperatureSetpointPayload(value);
+            }}
+          />
+        </View>
+        <PvText title={`${max} ${unit}`} style={[gStyles.text.regular14, gStyles.mr8]} />
+      </ControlRow>
+    </Panel>
+  );
+};
+
+const styles = StyleSheet.create({
+  disc: {
+    width: wx(225),
+    height: wx(225),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: wx(225),
+    backgroundColor: color.customColor.washed,
+  },
+  ambient: { flexDirection: 'row' },
+  degrees: { ...gStyles.text.regular24, fontSize: wx(80), lineHeight: wx(96) },
+});

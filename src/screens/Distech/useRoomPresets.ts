@@ -1,0 +1,84 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { skip } from 'rxjs';
+import { useLoadable } from '~/core/hooks';
+import { dismissModal } from '~/navigation/operations';
+import { t } from '~/translations';
+import {
+  addConfigurationToFavorites,
+  getFavoriteConfigurations,
+  removeConfigurationsFromFavorites,
+} from './distechService';
+import { GTBKeys } from './link/GTBBridge';
+import { PvBleManager } from './link/PvBluetoothManager';
+import { type ControllerPreset, updateControllerWithFavConfiguration } from './presetRules';
+
+/** The presets of a building, for the room with these values. */
+export const useRoomPresets = (condoId: string, componentId: string, current?: ControllerPreset) => {
+  const { data, isLoading, refresh } = useLoadable(() => getFavoriteConfigurations(condoId), [condoId]);
+  const [isUpdating, setUpdating] = useState(false);
+  const [isNaming, setNaming] = useState(false);
+  const [name, setName] = useState<string>();
+  const [error, setError] = useState<string>();
+
+  const isLeaving = useRef(false);
+  const leave = () => {
+    if (isLeaving.current) return;
+    isLeaving.current = true;
+    void dismissModal(componentId);
+  };
+
+  const loseLink = useEffectEvent(() => {
+    setNaming(false);
+    leave();
+  });
+  useEffect(() => {
+    // The latest event is older than this screen.
+    const events = PvBleManager.watch().pipe(skip(1));
+    const subscription = events.subscribe(({ shouldReconnect }) => shouldReconnect && loseLink());
+    return () => subscription.unsubscribe();
+  }, []);
+
+  return {
+    presets: data ?? [],
+    isLoading: isLoading && !data,
+    isUpdating,
+    naming: {
+      visible: isNaming,
+      name,
+      error,
+      onChange: (typed: string) => {
+        setName(typed);
+        setError(undefined);
+      },
+      onClose: () => setNaming(false),
+      onConfirm: async (chosen: string) => {
+        if (!current) return;
+        try {
+          await addConfigurationToFavorites(condoId, { ...current, _id: chosen });
+        } catch (refusal) {
+          console.debug('The preset was not saved', refusal);
+          return setError(t('GTB_EDIT_NAME_ADD_ERROR'));
+        }
+        setNaming(false);
+        setName(undefined);
+        refresh();
+      },
+    },
+    openNaming: () => setNaming(true),
+    /** The screen of the room writes the values; this one closes when that is done. */
+    apply: async (preset: ControllerPreset) => {
+      setUpdating(true);
+      updateControllerWithFavConfiguration(current, preset);
+      await GTBKeys.waitForCommands();
+      leave();
+    },
+    remove: async ({ _id }: ControllerPreset) => {
+      try {
+        await removeConfigurationsFromFavorites(condoId, _id);
+        refresh();
+      } catch (refusal) {
+        console.debug('The preset was not deleted', refusal);
+      }
+    },
+  };
+};
