@@ -87,7 +87,7 @@ const config: ExpoConfig = {
 
 const { otherSchemes, otherPackages, vevevidAddress, vevevidPackage } = buildSettings();
 const withApplications = withOtherApplications(config, {
-  addresses: [vevevidAddress, ...otherSchemes],
+  addresses: ['zenpark://', vevevidAddress, ...otherSchemes],
   packages: [vevevidPackage, ...otherPackages],
 });
 

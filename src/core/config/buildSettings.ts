@@ -88,6 +88,9 @@ export const buildSettings = () => ({
   vevevidAppStorePage: process.env.EXPO_PUBLIC_VEVEVID_APP_STORE_PAGE || '',
   vevevidTokenLink: process.env.EXPO_PUBLIC_VEVEVID_TOKEN_LINK || '',
 
+  /** The page of Zenpark's application in the App Store. */
+  zenparkStorePage: process.env.EXPO_PUBLIC_ZENPARK_STORE_PAGE || '',
+
   /** E-mail addresses of the accounts with which the stores review the application, and their buildings' ids. */
   storeReviewAccounts: listOf(process.env.EXPO_PUBLIC_STORE_REVIEW_ACCOUNTS),
   storeReviewBuildings: listOf(process.env.EXPO_PUBLIC_STORE_REVIEW_BUILDINGS),

@@ -9,6 +9,7 @@ const getDeeplinkData = (...partner: Parameters<typeof partnerScreen>) =>
     ...partnerScreen(...partner),
     regularScreen: true,
     needsCondo: true,
+    load: () => import('./DeepLinkScreen'),
   }) satisfies ScreenConfig;
 
 const badge = 'INTEGRATION_TITLE__BADGE';
@@ -68,5 +69,13 @@ export const Zenpark = {
   module: 'zenpark' as const,
   permissions: ['zenpark.see'],
   menuConfig: { testID: 'zenpark-sub-menu', title: t(parking), icon: 'module-parking' },
-  screens: { index: { title: t(parking), isRoot: true, needsCondo: true, regularScreen: true } },
+  screens: {
+    index: {
+      title: t(parking),
+      isRoot: true,
+      needsCondo: true,
+      regularScreen: true,
+      load: () => import('./ZenparkScreen'),
+    },
+  },
 } satisfies ModuleDescriptor;

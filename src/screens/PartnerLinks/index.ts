@@ -1,0 +1,5 @@
+export {
+  type ApplicationCard,
+  PvAppIntegrationHandler,
+  type PvAppIntegrationHandlerProps,
+} from './components/PvAppIntegrationHandler';
