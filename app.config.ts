@@ -39,6 +39,7 @@ const config: ExpoConfig = {
       NSMicrophoneUsageDescription: 'To record the sound of films that you share in your building.',
       NSPhotoLibraryUsageDescription: 'To choose pictures that you share in your building.',
       NSLocationWhenInUseUsageDescription: 'To find the doors and rooms around you.',
+      NSLocationAlwaysAndWhenInUseUsageDescription: 'To open the doors around you while your phone is in your pocket.',
     },
   },
   android: {
@@ -78,7 +79,10 @@ const config: ExpoConfig = {
         writeOnlyAccess: true,
       },
     ],
-    ['react-native-permissions', { iosPermissions: ['Bluetooth', 'Camera', 'LocationWhenInUse', 'PhotoLibrary'] }],
+    [
+      'react-native-permissions',
+      { iosPermissions: ['Bluetooth', 'Camera', 'LocationAlways', 'LocationWhenInUse', 'PhotoLibrary'] },
+    ],
     // Android finds readers only with the location, so the plugin mustn't give it up.
     ['react-native-ble-plx', { bluetoothAlwaysPermission: 'To open doors, and to find the rooms around you.' }],
     ['react-native-nfc-manager', { nfcPermission: 'To open doors with your phone.', includeNdefEntitlement: false }],

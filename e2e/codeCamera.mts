@@ -24,11 +24,12 @@ export const addCamera = (page: Page) =>
     });
   });
 
-/** Holds the QR code of a text before the camera. */
-export const showCode = async (page: Page, text: string) => {
-  const address = await drawCode(text);
-  await page.evaluate(
-    (shown) => (window as unknown as { showPicture(address: string): void }).showPicture(shown),
-    address,
-  );
-};
+/** Holds a picture before the camera. */
+export const showPicture = (page: Page, address: string) =>
+  page.evaluate((shown) => (window as unknown as { showPicture(address: string): void }).showPicture(shown), address);
+
+/** Holds the QR code of a text there. */
+export const showCode = async (page: Page, text: string) => showPicture(page, await drawCode(text));
+
+/** Takes it away. */
+export const hideCode = (page: Page) => showPicture(page, '');

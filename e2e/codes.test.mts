@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { BrowserContextOptions, Page } from 'playwright-core';
 import { idOf } from '../building-server/building/ids.mts';
-import { addCamera, showCode } from './codeCamera.mts';
+import { addCamera, hideCode, showCode, showPicture } from './codeCamera.mts';
 import { type Building, logIn, menu, openBuilding, openClient, pageAddress } from './harness.mts';
 
 let building: Building;
@@ -39,6 +39,7 @@ const signIn = async (email: string) => {
 };
 
 const openScanner = async (page: Page) => {
+  await hideCode(page);
   await menu(page).click();
   await button(page, 'QR scan').click();
   await page.getByRole('radio', { name: 'QR scan' }).waitFor();
@@ -63,6 +64,7 @@ test('whoever checks in reads whether the code was that of their desk', async ()
     ['R03', 'This code belongs to another resource'],
     ['R02', 'Check-in confirmed'],
   ] as const) {
+    await hideCode(page);
     await button(page, 'Check-in').click();
     await page.getByRole('radio', { name: 'QR scan' }).waitFor();
     await scan(page, code);
@@ -90,6 +92,9 @@ test('a code leads to the check-in, a booking, a request or a choice, and the wa
   await openScanner(page);
   await scan(page, 'SM00');
   await heading(page, 'New request').waitFor();
+  await button(page, /^Category/).click();
+  await page.getByRole('radio', { name: 'Heating' }).click();
+  await button(page, /^Exact location.*Kitchen/).waitFor();
   await goBack(page, 'My Requests');
 
   await openScanner(page);
@@ -136,6 +141,11 @@ test('a link with a code does the same before the sign-in, with the application 
   await page.getByText('Desk 15').last().waitFor();
   await open('R999');
   await page.getByRole('alert').getByText(notKnown).waitFor();
+  await page.route(/graphql/, (route) => route.abort());
+  await open('R06');
+  await page.getByRole('alert').getByText(notKnown).waitFor({ state: 'detached' });
+  await page.getByRole('alert').waitFor();
+  await page.unroute(/graphql/);
   await open('R01');
   await button(page, 'Control comfort equipment').click();
   await heading(page, 'Lighthouse').waitFor();
@@ -143,7 +153,7 @@ test('a link with a code does the same before the sign-in, with the application 
   await heading(page, 'Schneider').waitFor();
   await page.evaluate(() => history.back());
   await heading(page, 'Reservation').waitFor();
-  assert.deepEqual(asked, ['R03', 'R04', 'R05', 'R999', 'R01']);
+  assert.deepEqual(asked, ['R03', 'R04', 'R05', 'R999', 'R06', 'R01']);
 });
 
 test('a code of another building leads there', async () => {
@@ -169,7 +179,7 @@ test('a code on a table opens the page that switches the light, and closing it b
     const signs = new DOMParser().parseFromString(await (await fetch('/signs')).text(), 'text/html');
     return signs.querySelector('img[alt="Table in Lighthouse"]')?.getAttribute('src') ?? '';
   });
-  await page.evaluate((address) => Object(window).showPicture(address), table);
+  await showPicture(page, table);
   const room = page.frameLocator('iframe');
   await room.getByText('The light is on').waitFor();
   await room.getByRole('button', { name: 'Switch it off' }).click();
@@ -203,7 +213,9 @@ test('a code of the other region opens there', async () => {
   await page.waitForTimeout(4000); // the other region is signed in to in the background
   await openScanner(page);
   await showCode(page, `${pageAddress.replace('brightlane', 'second')}qr/RB03`);
-  await page.getByText('Harbour Tower').last().waitFor();
   await page.getByText('Desk 13').last().waitFor();
+  await button(page, 'Back').click();
+  await heading(page, 'Reservation').waitFor();
+  await page.getByText('Harbour Tower').first().waitFor();
   assert.deepEqual(asked, ['RB03']);
 });

@@ -45,12 +45,12 @@ test('a space is found by its part, its floor and its name, or far down in the l
   await press(page, 'Barge');
   await back(page);
   await page.getByText('Barge').hover();
-  const last = button(page, 'Mill race');
+  const last = button(page, 'Storeroom');
   while (!(await last.isVisible())) {
-    await page.mouse.wheel(0, 400);
+    await page.mouse.wheel(0, 1000);
     await page.waitForTimeout(50);
   }
-  assert.ok(await button(page, 'Storeroom').isDisabled());
+  assert.ok(await last.isDisabled());
 
   await press(page, 'Sub-building: All');
   await choose(page, 'East wing');

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { awaitNotifications, type Building, menu, openBuilding, openLink, openService } from './harness.mts';
+import { awaitNotifications, type Building, logIn, menu, openBuilding, openService } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -82,7 +82,21 @@ test('what the locker service refuses is told, and nothing changes', async () =>
   await page.getByText('My lockers (2)').waitFor();
   assert.equal(await button(page, 'Add a locker').count(), 0); // two are the most
 
-  const colleague = await openLink(building, emailOf('colleague'), '');
+  const blocked = await openService(building, emailOf('assistant'), 'Lockers');
+  blocked.setDefaultTimeout(20_000);
+  await button(blocked, 'Add a locker').click();
+  await choose(blocked, 'Area', 'Ground floor');
+  await choose(blocked, 'Locker bank', 'Canal side');
+  await choose(blocked, 'Type', 'Personal lockers');
+  await button(blocked, 'Search').click();
+  await blocked.getByRole('radio', { name: 'A14' }).click();
+  await button(blocked, 'Book').click();
+  await blocked.getByText('Your profile is blocked').waitFor();
+  await blocked.getByRole('radio', { name: 'A14', checked: true }).waitFor();
+
+  const colleague = await building.openPage();
+  colleague.setDefaultTimeout(20_000);
+  await logIn(colleague, emailOf('colleague'));
   await button(colleague, 'Cancel').click(); // they may join other buildings, and are asked
   await menu(colleague).click();
   await button(colleague, 'Lockers').click();

@@ -3,7 +3,7 @@ import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { dayAfter, isWeekend, workdayFrom } from '../building-server/building/days.mts';
 import { idOf } from '../building-server/building/ids.mts';
-import { type Building, logIn, menu, openBuilding, openLink, openService } from './harness.mts';
+import { type Building, logIn, menu, openBuilding, openService, pageAddress } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -28,12 +28,10 @@ const pickDay = (page: Page, day: string, role: 'radio' | 'checkbox') => {
 };
 /** Weeks begin on Monday. */
 const weekOf = (day: string) => Math.floor((Date.parse(day) / 86_400_000 + 3) / 7);
-/** Turns a calendar by the page key. */
-const turnPages = async (page: Page, role: 'radio' | 'checkbox', count: number) => {
-  for (let turned = 0; turned < count; turned++) {
-    await page.getByRole(role).last().focus();
-    await page.keyboard.press('PageDown');
-  }
+/** Turns a calendar by the page keys, which stay with it. */
+const turnPages = async (page: Page, role: 'radio' | 'checkbox', ...keys: ('PageDown' | 'PageUp')[]) => {
+  await page.getByRole(role).last().focus();
+  for (const key of keys) await page.keyboard.press(key);
 };
 const choose = async (page: Page, field: string, option: string) => {
   await press(page, new RegExp(`^${field}`));
@@ -86,14 +84,15 @@ test('of several days the one that a neighbour has stays chosen, and another pre
   const lastDay = free.at(-1) ?? '';
   const page = await openService(building, emailOf('occupant'), 'Parking');
   page.setDefaultTimeout(20_000);
-  await turnPages(page, 'radio', weekOf(taken) - weekOf(today));
+  await turnPages(page, 'radio', ...Array<'PageDown'>(weekOf(taken) - weekOf(today)).fill('PageDown'));
   await pickDay(page, taken, 'radio').click();
   await press(page, 'Request a space');
   await choose(page, 'Zone', 'Canopy');
   await press(page, /^Date/);
+  await turnPages(page, 'checkbox', 'PageDown', 'PageDown', 'PageUp', 'PageUp'); // in two months nothing is offered
   let month = taken.slice(0, 7);
   for (const day of free) {
-    if (day.slice(0, 7) !== month) await turnPages(page, 'checkbox', 1);
+    if (day.slice(0, 7) !== month) await turnPages(page, 'checkbox', 'PageDown');
     month = day.slice(0, 7);
     await pickDay(page, day, 'checkbox').click();
   }
@@ -110,8 +109,11 @@ test('of several days the one that a neighbour has stays chosen, and another pre
 });
 
 test('vehicles are added, made the usual one, changed and deleted; a known plate is refused and stays typed', async () => {
-  const page = await openLink(building, emailOf('colleague'), 'parking/settings');
+  const page = await building.openPage();
+  page.setDefaultTimeout(20_000);
+  await logIn(page, emailOf('colleague'));
   await press(page, 'Cancel'); // they may join other buildings, and are asked
+  await page.goto(`${pageAddress}parking/settings`);
   await press(page, 'Add a vehicle');
   await page.getByLabel('Number plate').fill('NEW 1');
   await choose(page, 'Fuel', 'Diesel');
@@ -157,6 +159,18 @@ test('from My Day the parking shows that day, and its hours are the building’s
     .and(page.getByRole('radio', { checked: true }))
     .waitFor();
   await page.getByText('00:00 - 00:00').waitFor();
+});
+
+test('whoever has a space opens its gate while the zones can’t be read', async () => {
+  const page = await building.openPage();
+  await page.route(/graphql/, (route) =>
+    route.request().postData()?.includes('GetParkingZoneWorkingDays') ? route.abort() : route.continue(),
+  );
+  await logIn(page, emailOf('occupant'));
+  await menu(page).click();
+  await press(page, 'Parking');
+  await press(page, 'Street gate');
+  await page.getByText('The request has been sent to the gate').waitFor();
 });
 
 test('whom the operator doesn’t know is told whom to ask', async () => {

@@ -58,6 +58,7 @@ test('a lost link is told each time, and what was set meanwhile isn’t sent lat
   await slider(page, 'Blinds', 1).press('ArrowRight');
   await act('Cut it');
   await press(page, 'Reconnect');
+  await page.getByRole('heading', { name: 'Connecting to Library' }).waitFor({ state: 'detached' });
   await slider(page, 'Blinds', 0).press('ArrowRight');
   await news.filter({ hasText: 'Library: blinds 1' }).waitFor();
   await act('Cut it');

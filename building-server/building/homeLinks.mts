@@ -1,6 +1,7 @@
 import { type Row, table } from './building.mts';
 import { condos } from './condos.mts';
 import { idOf } from './ids.mts';
+import type { Asker } from './rights.mts';
 
 export interface Shortcut {
   module: string;
@@ -47,15 +48,19 @@ export interface UniqueLink extends Row {
   service: Record<string, string>;
   isSSO: boolean;
   allowInAppBrowser: boolean;
+  /** Not offered for now. */
+  isOff?: boolean;
+  isManagerOnly?: boolean;
 }
 export const uniqueLinks = table<UniqueLink>((building) => {
   const everywhere = building.list(condos).map(({ _id }) => _id);
+  const partners = building.addressOf('partners');
   return [
     {
       _id: idOf('link canteen'),
       condos: everywhere,
       label: 'Canteen',
-      link: 'https://canteen.brightlane.test/today',
+      link: `${partners}/canteen`,
       service: { key: 'timeChef', label: 'Canteen', 'value-fr': 'Cantine', 'value-de': 'Kantine' },
       isSSO: false,
       allowInAppBrowser: false,
@@ -64,7 +69,7 @@ export const uniqueLinks = table<UniqueLink>((building) => {
       _id: idOf('link laundry'),
       condos: everywhere.slice(0, 1),
       label: 'Dry cleaning',
-      link: 'https://cleaning.brightlane.test',
+      link: `${partners}/cleaning`,
       service: { key: 'washin', label: 'Dry cleaning', 'value-fr': 'Pressing', 'value-de': 'Reinigung' },
       isSSO: false,
       allowInAppBrowser: true,
@@ -73,10 +78,36 @@ export const uniqueLinks = table<UniqueLink>((building) => {
       _id: idOf('link intranet'),
       condos: everywhere.slice(0, 1),
       label: 'Intranet',
-      link: 'https://intranet.brightlane.test',
+      link: `${partners}/intranet`,
       service: { key: 'mesEspaces', label: 'Intranet', 'value-fr': 'Intranet', 'value-de': 'Intranet' },
       isSSO: true,
       allowInAppBrowser: false,
     },
+    {
+      _id: idOf('link ledger'),
+      condos: everywhere,
+      label: 'House ledger',
+      link: `${partners}/ledger`,
+      service: { key: 'custom', label: 'House ledger', 'value-fr': 'Comptes', 'value-de': 'Hausbuch' },
+      isSSO: false,
+      allowInAppBrowser: false,
+      isManagerOnly: true,
+    },
+    {
+      _id: idOf('link survey'),
+      condos: everywhere,
+      label: 'Last year’s survey',
+      link: `${partners}/survey`,
+      service: { key: 'survey', label: 'Last year’s survey', 'value-fr': 'Enquête', 'value-de': 'Umfrage' },
+      isSSO: false,
+      allowInAppBrowser: false,
+      isOff: true,
+    },
   ];
 });
+
+/** The links that a building offers to somebody on their phone. */
+export const linksFor = ({ building, user }: Asker, condoId: string) =>
+  building.list(uniqueLinks).filter(({ condos, isOff, isManagerOnly }) => {
+    return condos.includes(condoId) && !isOff && (!isManagerOnly || user.role === 'manager');
+  });

@@ -9,6 +9,7 @@ export const letterPaths = {
   validation: '/login/account-validation?token=',
   confirmation: '/reservation-confirm/',
   acceptance: '/?letter=',
+  conciergeRequest: '/circles?letter=',
 };
 
 /** A mail with a link that works once. */
@@ -20,6 +21,8 @@ export interface Letter extends Row {
   /** It can be sent later than it was written. */
   sentAt: Date;
   isUsed: boolean;
+  /** What it says, beside the link. */
+  text?: string;
 }
 
 export const writeLetter = (_id: string, kind: Letter['kind'], { _id: userId }: User, sentAt = new Date()): Letter => ({
@@ -43,8 +46,8 @@ export const letters = table<Letter>((building) =>
   }),
 );
 
-export const sendLetter = (building: Building, kind: Letter['kind'], user: User, sentAt?: Date) =>
-  building.put(letters, writeLetter(newId(), kind, user, sentAt));
+export const sendLetter = (building: Building, kind: Letter['kind'], user: User, sentAt?: Date, text?: string) =>
+  building.put(letters, { ...writeLetter(newId(), kind, user, sentAt), text });
 
 /** The user whom an unused letter of this kind was sent to. */
 export const findRecipient = (building: Building, kind: Letter['kind'], id: string) => {

@@ -76,7 +76,7 @@ const accountOf = (name: string) => idOf(`${name}@brightlane.test`);
 const brightlane = idOf('Brightlane House');
 
 /** The locker service has blocked their profile. */
-const blocked = [accountOf('newcomer')];
+const blocked = [accountOf('assistant')];
 export const isBlockedFromLockers = (userId: string) => blocked.includes(userId);
 
 export const lockers = table<Locker>((building) =>

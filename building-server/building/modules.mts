@@ -2,6 +2,48 @@ import type { Right } from '../../src/core/buildings/rightNames.ts';
 
 type Role = 'occupant' | 'manager';
 
+/** Partners' services that need nothing but the right to see them. */
+const partners = [
+  'arval',
+  'b2ebike',
+  'brassenor',
+  'bringme',
+  'canon',
+  'condeco',
+  'dorvelle',
+  'ecolibri',
+  'eureka',
+  'evelity',
+  'fricots',
+  'glide',
+  'ikitime',
+  'imbric',
+  'innovorderBadge',
+  'innovorderPay',
+  'karos',
+  'kelmAppAccessControl',
+  'kervin',
+  'luum',
+  'mirvaMenu',
+  'moveInSync',
+  'myHVK',
+  'myPersonify',
+  'oneConciergerie',
+  'ostivane',
+  'popAndPay',
+  'schneider',
+  'serenestRoomService',
+  'shopify',
+  'starbolt',
+  'stidMobile',
+  'tastyTime',
+  'totem',
+  'vecos',
+  'washin',
+  'whosonlocation',
+  'zenBien',
+] as const;
+
 /** The modules that a building can offer, with the rights that they bring: those of everybody, and those of managers. */
 const modules: Record<string, { everybody?: Right[]; managers?: Right[] }> = {
   alfred: { everybody: ['alfred.see'] },
@@ -124,6 +166,7 @@ const modules: Record<string, { everybody?: Right[]; managers?: Right[] }> = {
   yammer: { everybody: ['yammer.see'] },
   zendesk: { everybody: ['zendesk.see'] },
   zenpark: { everybody: ['zenpark.see'] },
+  ...Object.fromEntries(partners.map((partner) => [partner, { everybody: [`${partner}.see` as const] }])),
 };
 
 export const allModules = Object.keys(modules);

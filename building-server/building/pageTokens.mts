@@ -10,5 +10,7 @@ export interface PageToken extends Row {
   purpose: string;
   /** To be paid there, in cents. */
   payment?: { payable: Payable; amount: number };
+  /** An address of the application to which the page leads in the end. */
+  callback?: string;
 }
 export const pageTokens = table<PageToken>();

@@ -47,6 +47,10 @@ test('text, part and floor narrow the spaces together', () => {
   );
 });
 
+test('a building without such spaces refuses to list them', () => {
+  assert.throws(() => ask('scSpaceList', { searchBy: {} }, idOf('Canal Yard')));
+});
+
 test('each of two lamps is set by itself', () => {
   const ids = devicesOf('Lighthouse').flatMap(({ measurements }) => measurements.map(({ id }) => id));
   assert.equal(new Set(ids).size, ids.length);

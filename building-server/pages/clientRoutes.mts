@@ -2,6 +2,7 @@ import type { Route } from '../http/routes.mts';
 import { captchaRoutes } from './captcha.mts';
 import { pageOf } from './html.mts';
 import { mapViewerRoutes } from './mapViewers.mts';
+import { pluginPageRoutes } from './partnerPages.mts';
 import { partnerRoutes } from './partners.mts';
 import { paymentRoutes } from './payment.mts';
 import { signRoutes } from './signs.mts';
@@ -26,6 +27,7 @@ export const clientRoutes: Record<string, Route> = {
   ...mapViewerRoutes,
   ...partnerRoutes,
   ...paymentRoutes,
+  ...pluginPageRoutes,
   ...signRoutes,
   ...testerRoutes,
   'GET /terms-of-service{/*}?': giveTerms,

@@ -39,7 +39,7 @@ const withExternalId: Identify = (address, _url, building) => ({
  * Inside the application a browser doesn't tell it where the page leads, as a phone does: so the page tells that itself,
  * and leads nowhere.
  */
-const leadTo = (location: string, { headers }: Request) =>
+export const leadTo = (location: string, { headers }: Request) =>
   headers.get('sec-fetch-dest') === 'iframe'
     ? pageOf('Signed in', `<script>parent.postMessage({ address: ${JSON.stringify(location)} }, '*')</script>`)
     : new Response(null, { status: 303, headers: { location } });

@@ -9,6 +9,7 @@ const subjects = {
   validation: 'Confirm your email address',
   confirmation: 'Nobody was seen at your booking: are you there?',
   acceptance: 'A manager has let you in',
+  conciergeRequest: 'The concierge has got your request',
 };
 
 /** Everybody's mail, the newest first. */
@@ -18,10 +19,10 @@ export const mailRoutes: Record<string, Route> = {
       .list(letters)
       .filter(({ sentAt }) => sentAt <= new Date())
       .reverse()
-      .map(({ _id, kind, userId }) => {
+      .map(({ _id, kind, userId, text = '' }) => {
         const address = building.get(users, userId)?.emails[0]?.address ?? '';
         const link = `http://brightlane.localhost:${url.port}${letterPaths[kind]}${_id}`;
-        return `<li>${escapeHtml(address)}: <a href="${link}">${subjects[kind]}</a></li>`;
+        return `<li>${escapeHtml(address)}: <a href="${link}">${subjects[kind]}</a> ${escapeHtml(text)}</li>`;
       });
     return pageOf('Mail', `<ul>${rows.join('')}</ul>`);
   },

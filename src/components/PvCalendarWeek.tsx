@@ -67,7 +67,7 @@ export const PvCalendarWeek = ({
       )}
       <View style={styles.week}>
         {getWeek(selected).map((day, position) => (
-          <View key={day} style={gStyles.utils.flex1}>
+          <View key={position} style={gStyles.utils.flex1}>
             <PvText
               aria-hidden
               title={capitalize(t('WEEKDAYS_LONG')[position]?.slice(0, weekLabelMedium ? 3 : 1))}

@@ -31,6 +31,7 @@ export const useHorizontalSwipe = (onSwipe: OnSwipe, minimumVelocity = 0.3) => {
     const direction = keys[event.nativeEvent.key];
     if (!direction) return;
     event.preventDefault(); // would scroll the page
+    if (typeof event.currentTarget !== 'number') event.currentTarget?.focus(); // the day that has the focus may go
     onSwipe(direction);
   };
   return { ...panHandlers, onKeyDown, style };

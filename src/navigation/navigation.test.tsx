@@ -132,10 +132,10 @@ test('everything above the root can be closed at once', async () => {
 });
 
 test('a modal answers its opener, and may wait for the end of its work', async () => {
-  const { result, close } = showActionModal<string>({ screen: 'uniqueLink.regularindex', passProps: { hint: 'a' } });
+  const { result, close } = showActionModal<string>({ screen: 'uniqueLink.regularindex', passProps: { serviceId: 'a' } });
   await pause();
-  const properties = opened.at(-1)?.opening.properties as { hint: string; onDone(value: string): Promise<void> };
-  expect(properties).toMatchObject({ hint: 'a', isModal: true });
+  const properties = opened.at(-1)?.opening.properties as { serviceId: string; onDone(value: string): Promise<void> };
+  expect(properties).toMatchObject({ serviceId: 'a', isModal: true });
   let isClosed = false;
   const closed = properties.onDone('answer').then(() => {
     isClosed = true;

@@ -24,6 +24,8 @@ interface PvWebViewProps {
   style?: StyleProp<ViewStyle>;
   /** The user closes the sheet: whoever opened it hides it. */
   onClose?: () => void;
+  /** Of `useLeaving`, for what opens once the sheet has gone. */
+  onDismiss?: () => void;
   onNavigationStateChange?: (state: WebViewNavigation) => void;
   /** Gets what the opened site posts; other sites that it leads to aren't heard. */
   onMessageEvent?: (event: WebViewMessageEvent) => void;
@@ -133,7 +135,12 @@ export const PvWebView = (props: PvWebViewProps) => {
   const [isDisplayed, setDisplayed] = useState(false);
   if (!props.isVisible && isDisplayed) setDisplayed(false);
   return (
-    <Overlay animationType="slide" visible={props.isVisible} onShow={() => setDisplayed(true)}>
+    <Overlay
+      animationType="slide"
+      visible={props.isVisible}
+      onDismiss={props.onDismiss}
+      onShow={() => setDisplayed(true)}
+    >
       <View style={styles.backdrop}>{isDisplayed && <Browser {...props} />}</View>
     </Overlay>
   );

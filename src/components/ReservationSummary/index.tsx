@@ -3,10 +3,9 @@ import { parseCentPrice } from '~/core/money';
 import { color, gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import { PvButton } from '../PvButton';
-import { PvCheckbox } from '../PvCheckbox';
 import { PvImage } from '../PvImage';
 import { PvText } from '../PvText';
-import { LinkedText } from '../PvText/LinkedText';
+import { Acknowledgement } from './Acknowledgement';
 import { ReservationSummaryDetails, type SummaryDetails } from './ReservationSummaryDetails';
 import { SummaryRow } from './SummaryRow';
 import { type Deductions, listDeductions } from './summaryTexts';
@@ -36,29 +35,6 @@ interface ReservationSummaryProps extends SummaryDetails, Deductions {
   disabled?: boolean;
   isLoading?: boolean;
 }
-
-interface AcknowledgementProps {
-  isGiven: boolean;
-  onChange: (isGiven: boolean) => void;
-  onOpen: () => void;
-}
-
-const Acknowledgement = ({ isGiven, onChange, onOpen }: AcknowledgementProps) => {
-  const [text, link] = [t('PRIVACY_POLICY1'), t('PRIVACY_POLICY2')];
-  return (
-    <View style={styles.acknowledgement}>
-      <PvCheckbox checked={isGiven} aria-label={`${text}${link}`} onPress={() => onChange(!isGiven)} />
-      <LinkedText
-        pieces={[
-          { text, start: 0 },
-          { text: link, start: text.length, onPress: onOpen },
-        ]}
-        linkStyle={styles.link}
-        style={[gStyles.text.regular14, gStyles.utils.flex1]}
-      />
-    </View>
-  );
-};
 
 /** Closes a page on which something is paid for: the total, what is taken off it, what is left, and the button. */
 export const ReservationSummary = ({
@@ -131,6 +107,4 @@ const styles = StyleSheet.create({
   },
   content: { gap: wx(12), padding: wx(16) },
   taxes: { flexDirection: 'row', alignItems: 'center', gap: wx(4) },
-  acknowledgement: { flexDirection: 'row', alignItems: 'center', gap: wx(8) },
-  link: { color: color.text.lightRed },
 });

@@ -23,11 +23,13 @@ const characters = new Map([
   ['OElig', 'Œ'],
 ]);
 
-const decode = (reference: string, decimal?: string, hexadecimal?: string, name = '') => {
+const readReference = (reference: string, decimal?: string, hexadecimal?: string, name = '') => {
   const code = decimal ? Number(decimal) : Number.parseInt(hexadecimal ?? '', 16);
   return code <= 0x10ffff ? String.fromCodePoint(code) : (characters.get(name) ?? reference);
 };
 
+/** Puts the characters in place of their names and numbers. */
+export const decodeHtml = (html: string) => html.replace(/&(?:#(\d+)|#x([\da-f]+)|(\w+));/gi, readReference);
+
 /** The words of a text that the server keeps as HTML. */
-export const stripHtmlTags = (html?: string | null) =>
-  (html ?? '').replace(/<[^>]*>/g, '').replace(/&(?:#(\d+)|#x([\da-f]+)|(\w+));/gi, decode);
+export const stripHtmlTags = (html?: string | null) => decodeHtml((html ?? '').replace(/<[^>]*>/g, ''));

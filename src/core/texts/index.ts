@@ -5,7 +5,7 @@ export {
   passwordValidation,
   passwordValidationRules,
 } from './checks';
-export { stripHtmlTags } from './htmlText';
+export { decodeHtml, stripHtmlTags } from './htmlText';
 export { bytesToSize, disableFloatNumbers, isPositiveFloat, numberFormat } from './numbers';
 export {
   capitalize,

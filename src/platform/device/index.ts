@@ -1,4 +1,5 @@
 import { getAndroidId, getIosIdForVendorAsync, nativeApplicationVersion, nativeBuildVersion } from 'expo-application';
+import Constants from 'expo-constants';
 import { Platform } from 'react-native';
 
 /** The phone, and the application that is installed on it. */
@@ -10,6 +11,9 @@ export const device = {
   /** What its users would call it. */
   name: Platform.OS === 'android' ? Platform.constants.Model : 'iPhone',
 };
+
+/** Of the addresses that only this application opens. */
+export const applicationScheme = [Constants.expoConfig?.scheme].flat()[0] ?? '';
 
 /** Stays the same as long as the application is installed. */
 export const getDeviceId = async () => (Platform.OS === 'android' ? getAndroidId() : getIosIdForVendorAsync());

@@ -11,6 +11,9 @@ export const device = {
   name: 'Browser',
 };
 
+/** Of the addresses that only the application on a phone opens. */
+export const applicationScheme = [Constants.expoConfig?.scheme].flat()[0] ?? '';
+
 const key = 'DEVICE_ID';
 
 /** Stays the same as long as the browser keeps the page's data. */

@@ -1,4 +1,5 @@
-import { type Permission, PermissionsAndroid, Platform } from 'react-native';
+import { NativeModules, type Permission, PermissionsAndroid, Platform } from 'react-native';
+import { openAlert } from '../alerts';
 import type { DevicePermission, PermissionStatus, Rationale } from './types';
 
 export type { DevicePermission, PermissionStatus, Rationale } from './types';
@@ -12,8 +13,8 @@ const forBluetooth = (...permissions: Permission[]) => (Number(Platform.Version)
 const systemPermissions: Record<DevicePermission, Permission[]> = {
   camera: [CAMERA],
   photoLibrary: [], // the phone's own picker needs none
-  location: [ACCESS_FINE_LOCATION],
-  coarseLocation: [ACCESS_COARSE_LOCATION],
+  location: [ACCESS_FINE_LOCATION, ACCESS_COARSE_LOCATION], // Android 12 may ignore who asks for the exact one alone
+  backgroundLocation: [], // no kit of Android's asks for it
   bluetooth: forBluetooth(BLUETOOTH_SCAN, BLUETOOTH_CONNECT),
   bluetoothAdvertising: forBluetooth(BLUETOOTH_ADVERTISE),
 };
@@ -23,13 +24,26 @@ export const checkDevicePermission = async (permission: DevicePermission): Promi
   return answers.every(Boolean) ? 'granted' : 'denied';
 };
 
+/** Whatever the user presses, the phone's own question follows. React Native says this only before single permissions. */
+const explain = async (permission: Permission, { title, message, ...buttons }: Rationale) => {
+  const isNeeded = await NativeModules.PermissionsAndroid.shouldShowRequestPermissionRationale(permission);
+  if (!isNeeded) return;
+  const texts = [buttons.buttonNeutral, buttons.buttonNegative, buttons.buttonPositive].filter(
+    (text) => text !== undefined,
+  );
+  await new Promise<void>((resolve) =>
+    openAlert({ title, message, buttons: texts.map((text) => ({ text, onPress: () => resolve() })) }),
+  );
+};
+
+/** All that belongs to a permission is asked for at once: the user answers one question. */
 export const requestDevicePermission = async (
   permission: DevicePermission,
   rationale?: Rationale,
 ): Promise<PermissionStatus> => {
-  for (const asked of systemPermissions[permission]) {
-    const answer = await PermissionsAndroid.request(asked, rationale);
-    if (answer !== 'granted') return answer === 'denied' ? 'denied' : 'blocked';
-  }
-  return 'granted';
+  const asked = systemPermissions[permission];
+  if (rationale && asked[0]) await explain(asked[0], rationale);
+  const answers = Object.values(await PermissionsAndroid.requestMultiple(asked));
+  if (answers.every((answer) => answer === 'granted')) return 'granted';
+  return answers.includes('denied') ? 'denied' : 'blocked';
 };

@@ -3,13 +3,13 @@ import type { DevicePermission, PermissionStatus, Rationale } from './types';
 
 export type { DevicePermission, PermissionStatus, Rationale } from './types';
 
-const { CAMERA, PHOTO_LIBRARY, LOCATION_WHEN_IN_USE, BLUETOOTH } = PERMISSIONS.IOS;
+const { CAMERA, PHOTO_LIBRARY, LOCATION_ALWAYS, LOCATION_WHEN_IN_USE, BLUETOOTH } = PERMISSIONS.IOS;
 
 const systemPermissions = {
   camera: CAMERA,
   photoLibrary: PHOTO_LIBRARY,
   location: LOCATION_WHEN_IN_USE,
-  coarseLocation: LOCATION_WHEN_IN_USE,
+  backgroundLocation: LOCATION_ALWAYS,
   bluetooth: BLUETOOTH,
   bluetoothAdvertising: BLUETOOTH,
 } as const satisfies Record<DevicePermission, unknown>;

@@ -2,7 +2,8 @@ export type DevicePermission =
   | 'camera'
   | 'photoLibrary'
   | 'location'
-  | 'coarseLocation'
+  /** Also while the application isn't in use. */
+  | 'backgroundLocation'
   | 'bluetooth'
   /** To be found by others. */
   | 'bluetoothAdvertising';

@@ -1,4 +1,4 @@
-import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { type Ref, useEffect, useId, useImperativeHandle, useRef, useState } from 'react';
 import { View } from 'react-native';
 import type { WebViewMessageEvent, WebViewNavigation, WebViewProps } from 'react-native-webview';
 import { pageBridge, toRequest } from './pageBridge.web';
@@ -28,11 +28,25 @@ const addressOf = (source: Source) => ('uri' in source ? source.uri : source.bas
 const frameOf = (source: Source, runsScripts: boolean) => {
   const rights = `${runsScripts ? 'allow-scripts ' : ''}allow-forms allow-popups`;
   return 'uri' in source
-    ? { src: source.uri, sandbox: `${rights} allow-modals allow-same-origin` }
+    ? { src: source.method === 'POST' ? undefined : source.uri, sandbox: `${rights} allow-modals allow-same-origin` }
     : {
         srcDoc: `<base href="${encodeURI(source.baseUrl ?? '')}">${runsScripts ? pageBridge : ''}${source.html}`,
         sandbox: `${rights} allow-popups-to-escape-sandbox`, // what its links open are pages of their own
       };
+};
+
+/** Sends a form into the frame, as a phone's view does for a source with a body. */
+const sendForm = ({ uri, body = '' }: { uri: string; body?: string }, target: string) => {
+  const form = document.createElement('form');
+  Object.assign(form, { method: 'post', action: uri, target, hidden: true });
+  for (const [name, value] of new URLSearchParams(body)) {
+    const field = document.createElement('input');
+    Object.assign(field, { type: 'hidden', name, value });
+    form.append(field);
+  }
+  document.body.append(form);
+  form.submit();
+  form.remove();
 };
 
 /**
@@ -61,6 +75,12 @@ export const WebView = ({ ref, source = { uri: 'about:blank' }, style, javaScrip
     const state = { url: shown.current, title: '', loading, canGoBack: false, canGoForward: false };
     latest.current.onNavigationStateChange?.(state as WebViewNavigation);
   };
+
+  const frameName = useId();
+  const form = 'uri' in source && source.method === 'POST' ? source : undefined;
+  useEffect(() => {
+    if (form) sendForm(form, frameName);
+  }, [form?.uri, form?.body, frameName, loads]);
 
   // Another text is another page, and a reload loads again.
   useEffect(() => {
@@ -96,6 +116,7 @@ export const WebView = ({ ref, source = { uri: 'about:blank' }, style, javaScrip
       <iframe
         key={`${loads} ${address}`} // a frame that goes elsewhere adds a step to the browser's history
         ref={frame}
+        name={frameName}
         title={address}
         {...frameOf(source, javaScriptEnabled)}
         onLoad={end}

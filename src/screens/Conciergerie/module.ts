@@ -9,9 +9,15 @@ export const BEA = {
   permissions: ['view.concierge'],
   menuConfig: { testID: 'concierge-sub-menu', title, icon: 'module-concierge' },
   screens: {
-    index: { title, isRoot: true, needsCondo: true, showCondoPicker: true, statsModuleName: 'concierge' },
-    details: { title },
-    upcomingDetails: { title: t('ORDER_DETAILS') },
-    serviceDetails: { title },
+    index: {
+      title,
+      isRoot: true,
+      needsCondo: true,
+      statsModuleName: 'concierge',
+      load: () => import('./BienEtreALaCarte'),
+    },
+    details: { title, load: () => import('./BEAServicesListDetails') },
+    upcomingDetails: { title: t('ORDER_DETAILS'), load: () => import('./BEAUpcomingDetails') },
+    serviceDetails: { title, load: () => import('./BEAServiceDetails') },
   },
 } satisfies ModuleDescriptor;

@@ -76,27 +76,29 @@ const VecosAddLocker = () => {
   };
   return (
     <PvPageContent border iphoneXMargin style={gStyles.utils.mainBackground}>
-      <Loaded from={sections}>
-        <ScrollView>
-          {fields.map(({ key, title, placeholder, icon, testID, options }) => (
-            <BottomSelectInput
-              key={key}
-              isChevronEnabled
-              modalTitle={title}
-              placeholder={placeholder}
-              placeholderIcon={icon}
-              testID={testID}
-              options={options}
-              value={choice[key]}
-              isLoading={key !== 'sectionId' && pairs.loading}
-              disabled={key !== 'sectionId' && !sectionId}
-              onChange={(value) => setChoice(changeChoice(choice, { [key]: value }))}
-              style={styles.field}
-            />
-          ))}
-          {pairs.error && <LoadFailure isFooter onRetry={() => void pairs.refetch().catch(() => undefined)} />}
-        </ScrollView>
-      </Loaded>
+      <View style={gStyles.utils.flex1}>
+        <Loaded from={sections}>
+          <ScrollView>
+            {fields.map(({ key, title, placeholder, icon, testID, options }) => (
+              <BottomSelectInput
+                key={key}
+                isChevronEnabled
+                modalTitle={title}
+                placeholder={placeholder}
+                placeholderIcon={icon}
+                testID={testID}
+                options={options}
+                value={choice[key]}
+                isLoading={key !== 'sectionId' && pairs.loading}
+                disabled={key !== 'sectionId' && !sectionId}
+                onChange={(value) => setChoice(changeChoice(choice, { [key]: value }))}
+                style={styles.field}
+              />
+            ))}
+            {pairs.error && <LoadFailure isFooter onRetry={() => void pairs.refetch().catch(() => undefined)} />}
+          </ScrollView>
+        </Loaded>
+      </View>
       <View style={styles.bar}>
         <PvButton
           title={t('VECOSAPI__SEARCH')}

@@ -101,7 +101,7 @@ const VecosMyLockers = () => {
           )}
         </ScrollView>
       </Loaded>
-      <SlidingBar height={ACTION_BAR_HEIGHT + wx(24)} hasShadow={heights.content > heights.screen - ACTION_BAR_HEIGHT}>
+      <SlidingBar height={ACTION_BAR_HEIGHT + wx(40)} hasShadow={heights.content > heights.screen - ACTION_BAR_HEIGHT}>
         {selected && (
           <VecosLockerActionBar
             isLocked={!selected.isLockerOpen}

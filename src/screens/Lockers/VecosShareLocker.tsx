@@ -30,6 +30,13 @@ const onlyWithDovraUsers = (users?: readonly VecosUserFragment[] | null) =>
 /** Stands in the list between those who were found and those who have the locker already. */
 const membersHeader: VecosUserFragment = { Id: 'members', dovraUser: null };
 
+// The list holds its header in a plain element of the page, in which a text alone has no width of its own.
+const Notice = ({ textKey }: { textKey: string }) => (
+  <View>
+    <PvText title={t(textKey)} style={styles.notice} />
+  </View>
+);
+
 /** Who may open the locker beside the user who rents it. */
 const VecosShareLocker = ({ lockerId }: { lockerId: string }) => {
   const condoId = useCondo().id ?? '';
@@ -45,7 +52,9 @@ const VecosShareLocker = ({ lockerId }: { lockerId: string }) => {
 
   const sharedUsers = onlyWithDovraUsers(sharing.data?.vecosGetOneAllocatedLocker?.sharedWith);
   const isShared = ({ Id }: VecosUserFragment) => sharedUsers.some((user) => user.Id === Id);
-  const searchedUsers = onlyWithDovraUsers(search.data?.vecosGetShareableUsers).filter((user) => !isShared(user));
+  // Whoever was found stays until the next answer has come.
+  const found = search.error ? undefined : (search.data ?? search.previousData);
+  const searchedUsers = onlyWithDovraUsers(found?.vecosGetShareableUsers).filter((user) => !isShared(user));
   const hasFoundNobody = Boolean(query) && searchedUsers.length === 0;
 
   const toggle = (user: VecosUserFragment) =>
@@ -71,23 +80,22 @@ const VecosShareLocker = ({ lockerId }: { lockerId: string }) => {
     <PvPageContent style={gStyles.utils.mainBackground}>
       <PvSearchBar bottomBorder placeholder={t('SEARCH')} onChangeText={setQuery} />
       <View style={gStyles.utils.flex1}>
-        <Loaded from={[search, sharing]}>
+        <Loaded from={[{ ...search, data: found }, sharing]}>
           <RowList
             data={rows}
             extraData={isShared}
             keyExtractor={({ Id }) => Id}
             renderItem={renderRow}
-            ListHeaderComponent={
-              hasFoundNobody ? <PvText title={t('VECOSAPI__NO_SEARCH_RESULT')} style={styles.notice} /> : null
-            }
+            ListHeaderComponent={hasFoundNobody ? <Notice textKey="VECOSAPI__NO_SEARCH_RESULT" /> : null}
             ListEmptyComponent={
               <>
-                {!hasFoundNobody && <PvText title={t('VECOSAPI__NO_MEMBERS')} style={styles.notice} />}
+                {!hasFoundNobody && <Notice textKey="VECOSAPI__NO_MEMBERS" />}
                 <PvEmptyData title="" />
               </>
             }
           />
         </Loaded>
+        <PvSpinner visible={Boolean(found) && !search.data} />
       </View>
       <PvSpinner visible={isBusy} containerStyle={styles.veil} />
     </PvPageContent>

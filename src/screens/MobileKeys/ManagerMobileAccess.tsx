@@ -1,7 +1,5 @@
 import { RefreshControl, ScrollView } from 'react-native';
 import { Loaded } from '~/components/Loaded';
-import { PvBubble } from '~/components/PvBubble';
-import { PvEmptyData } from '~/components/PvEmptyData';
 import { PvPageContent } from '~/components/PvPageContent';
 import { useCondoColors } from '~/core/buildings';
 import { useLoadable } from '~/core/hooks';
@@ -11,6 +9,7 @@ import type { UserDocument } from '~/server/meteor/documents';
 import { usePictureButtons } from '~/shell/usePictureButtons';
 import { t } from '~/translations';
 import { MobileKeyList } from './components/MobileKeyList';
+import { NoKeys } from './components/NoKeys';
 import { MobileKeys } from './mobileKeysService';
 
 interface ManagerMobileAccessProps extends Pick<ScreenProps, 'setButtons'> {
@@ -53,15 +52,7 @@ const ManagerMobileAccess = ({ user, availableCondos, setButtons }: ManagerMobil
     <PvPageContent border>
       <Loaded
         from={cards}
-        empty={
-          <PvEmptyData
-            image={<PvBubble small image="mobileKeys" />}
-            title={t('NO_KEYS_TITLE')}
-            subtitle={t('NO_KEYS_TEXT')}
-            buttonText={t('CREATE_KEYS')}
-            onPress={() => openForm()}
-          />
-        }
+        empty={<NoKeys subtitle={t('NO_KEYS_TEXT')} buttonText={t('CREATE_KEYS')} onPress={() => openForm()} />}
       >
         {(list) => (
           <ScrollView

@@ -1,11 +1,10 @@
 import { ScrollView } from 'react-native';
 import { Loaded } from '~/components/Loaded';
-import { PvEmptyData } from '~/components/PvEmptyData';
 import { PvPageContent } from '~/components/PvPageContent';
 import { useCondo } from '~/core/buildings';
 import { useLoadable } from '~/core/hooks';
-import { t } from '~/translations';
 import { KeyCard } from './components/KeyCard';
+import { NoKeys } from './components/NoKeys';
 import { MobileKeys } from './mobileKeysService';
 
 /** The user's own keys in the selected building. */
@@ -14,7 +13,7 @@ const MobileAccessList = () => {
   const cards = useLoadable(() => MobileKeys.getCards(condoId), [condoId]);
   return (
     <PvPageContent border>
-      <Loaded from={cards} empty={<PvEmptyData imageName="mobileKeys" title={t('NO_KEYS_TITLE')} />}>
+      <Loaded from={cards} empty={<NoKeys />}>
         {(list) => (
           <ScrollView>
             {list.map((card, place) => (

@@ -137,6 +137,6 @@ export default BookingScreen;
 
 const styles = StyleSheet.create({
   page: { flexGrow: 1, gap: wx(16), paddingVertical: wx(16) },
-  days: { ...gStyles.border.top, marginLeft: 0, paddingHorizontal: wx(16) },
+  days: { ...gStyles.border.top, gap: wx(8), marginLeft: 0, paddingLeft: wx(16), paddingRight: wx(16) },
   fixed: { opacity: 0.5 },
 });

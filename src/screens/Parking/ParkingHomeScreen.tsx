@@ -62,6 +62,10 @@ export const ParkingHomeScreen = ({ currentDate }: ParkingHomeScreenProps) => {
   const requestSpace = (zone?: ZoneOfDay) =>
     void pushScreen({ screen: 'parking.booking', passProps: { zone, selectedDate: selectedDay } });
 
+  // Whoever has a space needs no zones, and may be waiting at the gate.
+  const known = { ...bookings, refetch: bookings.fetchBooking };
+  const needed = hasActive ? [known] : [known, zones];
+
   const renderDay = () => {
     if (isLater && !hasActive && zones.allZonesForSelectedDay.length === 0) return <DayState state={zones.state} />;
     return (
@@ -97,7 +101,7 @@ export const ParkingHomeScreen = ({ currentDate }: ParkingHomeScreenProps) => {
       {ending.isBusy ? (
         <PvSpinner visible />
       ) : (
-        <Loaded from={[{ ...bookings, refetch: bookings.fetchBooking }, zones]}>
+        <Loaded from={needed}>
           <ScrollView
             contentContainerStyle={styles.day}
             refreshControl={<RefreshControl refreshing={renewal.isBusy} onRefresh={() => void renew()} />}

@@ -62,7 +62,13 @@ const SelectDatesScreen = ({
           textStyle={gStyles.text.gray12}
         />
         <MonthLine day={firstDay} onTodayPress={() => setMonth(getMonth(today))} />
-        <View {...swipe} style={[swipe.style, gStyles.ph8]}>
+        <View
+          {...swipe}
+          tabIndex={0}
+          role="group"
+          aria-label={t('WAYLEADR__SELECT_DATES_TITLE')}
+          style={[swipe.style, gStyles.ph8]}
+        >
           <MonthGrid
             hideExtraDays
             weekLabelMedium

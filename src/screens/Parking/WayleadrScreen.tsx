@@ -13,15 +13,18 @@ import { ParkingHomeScreen, type ParkingHomeScreenProps } from './ParkingHomeScr
 
 type WayleadrScreenProps = ParkingHomeScreenProps & Pick<ScreenProps, 'setButtons'>;
 
-/** The parking, for those whom its operator knows: first their vehicle, then their spaces. */
+/**
+ * The parking, for those whom its operator knows: first their vehicle, then their spaces. What is known stands while it
+ * is asked for again: somebody may be waiting at a gate.
+ */
 const WayleadrScreen = ({ currentDate, setButtons }: WayleadrScreenProps) => {
   const condoId = useCondo().id ?? '';
-  const user = useGetParkingUserIdQuery({ variables: { condoId }, skip: !condoId, fetchPolicy: 'network-only' });
+  const user = useGetParkingUserIdQuery({ variables: { condoId }, skip: !condoId, fetchPolicy: 'cache-and-network' });
   const isKnown = Boolean(user.data?.getParkingUserId?.id);
   const vehicles = useGetParkingVehiclesQuery({
     variables: { condoId },
     skip: !isKnown,
-    fetchPolicy: 'network-only',
+    fetchPolicy: 'cache-and-network',
   });
   const hasVehicle = Boolean(vehicles.data?.getParkingVehicles?.length);
   usePictureButtons(setButtons, [

@@ -3,6 +3,11 @@ import { t } from '~/translations';
 
 // Partner pages into which the server signs the user.
 
+/** The server signs the user in, and the partner's page opens. */
+const loadEntry = () => import('./SamlIntegrationWebView');
+/** A page of the web application does that. */
+const loadPlugin = () => import('./SamlIntegrationScreen');
+
 const restaurant = t('INTEGRATION_TITLE__RESTAURANT');
 
 export const Foodles = {
@@ -17,6 +22,7 @@ export const Foodles = {
       regularScreen: true,
       permissions: ['foodles.see'],
       integrationId: 'foodlesIntegration',
+      load: loadEntry,
     },
   },
 } satisfies ModuleDescriptor;
@@ -24,9 +30,9 @@ export const Foodles = {
 const toDoTodayScreen = {
   isRoot: true,
   needsCondo: true,
-  showCondoPicker: true,
   permissions: ['toDoToday.see'],
   integrationId: 'toDoTodayIntegration',
+  load: loadEntry,
 } satisfies ScreenConfig;
 
 export const TodoTodayCommu = {
@@ -64,20 +70,25 @@ export const TodoTodayConcierge = {
 /** Draws every link of a building that signs the user in. */
 export const SamlIntegration = {
   module: 'samlIntegration' as const,
-  screens: { index: { title: '', isRoot: true, showCondoPicker: true, needsCondo: true, regularScreen: true } },
+  screens: { index: { title: '', isRoot: true, needsCondo: true, regularScreen: true, load: loadPlugin } },
 } satisfies ModuleDescriptor;
 
 export const Sezaam = {
   module: 'sezaam' as const,
   permissions: ['sezaam.see'],
-  menuConfig: { testID: 'sezaam-sub-menu', title: t('SEZAAM'), icon: 'module-lockers' },
+  menuConfig: {
+    testID: 'sezaam-sub-menu',
+    title: t('SEZAAM'),
+    icon: 'module-lockers',
+    menuItemPath: 'conciergeIndex',
+  },
   redirectionConfig: { webPath: 'sezaam' },
   screens: {
     conciergeIndex: {
       title: t('SEZAAM'),
       isRoot: true,
-      showCondoPicker: true,
       integrationId: 'sezaamIntegration',
+      load: () => import('./SezaamScreen'),
     },
   },
 } satisfies ModuleDescriptor;

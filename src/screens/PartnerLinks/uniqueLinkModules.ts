@@ -5,11 +5,17 @@ import { partnerScreen } from './partnerScreen';
 
 // Partner services whose page the server names by a link of the building.
 
+/** The partner's page in the application. */
+const loadPage = () => import('./UniqueLinkScreen');
+/** The partner's page in the phone's browser. */
+const loadRedirection = () => import('./RedirectScreen');
+
 /** A partner service with a module of its own. */
 const partner = <Module extends SeenModule>(
   module: Module,
   icon: IconName,
   titleKey: string,
+  load: ScreenConfig['load'],
   webPath?: string,
 ): ModuleDescriptor<Module, 'index'> => {
   const title = t(titleKey);
@@ -18,27 +24,27 @@ const partner = <Module extends SeenModule>(
     permissions: [`${module}.see`],
     menuConfig: { testID: `${module}-sub-menu`, title, icon },
     redirectionConfig: { webPath },
-    screens: { index: { title, isRoot: true, showCondoPicker: true, integrationId: `${module}Integration` } },
+    screens: { index: { title, isRoot: true, integrationId: `${module}Integration`, load } },
   };
 };
 
-export const Alfred = partner('alfred', 'module-concierge', 'INTEGRATION_TITLE__CONCIERGE');
-export const Ambrine = partner('ambrine', 'module-communities', 'AMBRINE');
-export const B2ebike = partner('b2ebike', 'module-transport', 'B2EBIKE');
-export const Felice = partner('felice', 'module-concierge', 'INTEGRATION_TITLE__CONCIERGE');
-export const Yammer = partner('yammer', 'module-yammer', 'YAMMER', 'yammer');
-export const Zendesk = partner('zendesk', 'module-incidents', 'ZENDESK', 'zendesk');
+export const Alfred = partner('alfred', 'module-concierge', 'INTEGRATION_TITLE__CONCIERGE', loadRedirection);
+export const Ambrine = partner('ambrine', 'module-communities', 'AMBRINE', loadRedirection);
+export const B2ebike = partner('b2ebike', 'module-transport', 'B2EBIKE', loadPage);
+export const Felice = partner('felice', 'module-concierge', 'INTEGRATION_TITLE__CONCIERGE', loadPage);
+export const Yammer = partner('yammer', 'module-yammer', 'YAMMER', loadPage, 'yammer');
+export const Zendesk = partner('zendesk', 'module-incidents', 'ZENDESK', loadPage, 'zendesk');
 
 const entry = (...partner: Parameters<typeof partnerScreen>): ScreenConfig => ({
   ...partnerScreen(...partner),
-  showCondoPicker: true,
+  load: loadPage,
 });
 
 const restaurant = 'INTEGRATION_TITLE__RESTAURANT';
 const pushed = { regularScreen: true } satisfies ScreenConfig;
 
 const screens = {
-  index: { title: '', isRoot: true, showCondoPicker: true, regularScreen: true },
+  index: { title: '', isRoot: true, regularScreen: true, load: loadPage },
   condeco: entry('condeco', 'CONDECO', 'module-booking'),
   zenBien: entry('zenBien', 'INTEGRATION_TITLE__CONCIERGE', 'module-concierge'),
   eureka: entry('eureka', 'EUREKA', 'module-couriers'),

@@ -3,7 +3,7 @@ import { showToast } from '~/components/alerts';
 import { changeToCondo, useUser } from '~/core/buildings';
 import { useAttempt } from '~/core/hooks';
 import { DovraPortal } from '~/core/regions';
-import { navigateToTab, popScreen, pushScreenFromTab } from '~/navigation/operations';
+import { dismissAllModals, navigateToTab, popScreen, pushScreenFromTab } from '~/navigation/operations';
 import { PvNavRedirections } from '~/navigation/redirections/PvNavRedirections';
 import type { ScreenProps } from '~/navigation/types';
 import { getErrorText } from '~/server/errorText';
@@ -60,17 +60,19 @@ const QrScannerContainer = ({ componentId, isRedirectedFromReservation = false, 
       : navigateToTab({ screen: role === 'manager' ? 'overview.index' : 'feed.index' });
 
   /** The scanner is closed before anything opens, or the way back would lead to the camera. */
-  const open = async (data: CodeData) => {
-    const target = findCodeTarget(data);
-    const isAsking = isRedirectedFromReservation && !target;
-    if (!isAsking) await close();
-    const chosen = target ?? (await promptForAction(data));
-    if (!chosen) {
-      if (isAsking && !data.resourceId) setError(t('ERROR_CAN_NOT_SEE_RC'));
-      return;
-    }
-    if (isAsking) await close();
-    await pushScreenFromTab(getCodeScreen(chosen, data));
+  const leave = async () => {
+    await close();
+    // The booking may lie in a modal, over the tabs.
+    if (isRedirectedFromReservation) await dismissAllModals();
+  };
+
+  const choose = async (data: CodeData) => {
+    if (!isRedirectedFromReservation) await leave();
+    const use = await promptForAction(data);
+    if (use) {
+      if (isRedirectedFromReservation) await leave();
+      await pushScreenFromTab(getCodeScreen(use, data));
+    } else if (isRedirectedFromReservation && !data.resourceId) setError(t('ERROR_CAN_NOT_SEE_RC'));
   };
 
   const find = async (text: string) => {
@@ -81,11 +83,20 @@ const QrScannerContainer = ({ componentId, isRedirectedFromReservation = false, 
     const data = await getDataFromQrCode(code, { forCheckin: resourceId });
     if (!isOpen.current) return;
     if (data?.condoId) changeToCondo(data.condoId);
-    const isCheckedIn = data ? findCodeTarget(data) === 'checkIn' : false;
-    if (data && !(isRedirectedFromReservation && isCheckedIn)) return open(data);
-    onDone?.(isCheckedIn);
-    await close();
-    if (!isRedirectedFromReservation) showToast({ type: 'error', text: t('ERROR_WRONG_RESOURCE_CODE_ID') });
+    if (!data) {
+      onDone?.(false);
+      await close();
+      if (!isRedirectedFromReservation) showToast({ type: 'error', text: t('ERROR_WRONG_RESOURCE_CODE_ID') });
+      return;
+    }
+    const target = findCodeTarget(data);
+    if (!target) return choose(data);
+    if (target === 'checkIn' && isRedirectedFromReservation) {
+      onDone?.(true);
+      return close();
+    }
+    await leave();
+    await pushScreenFromTab(getCodeScreen(target, data));
   };
   const handleSubmit = (text: string) =>
     attempt(async () => {

@@ -34,7 +34,8 @@ export const getStatusPills = (booking: Booking, users: BookingNames['users']): 
 
 /** "Barge x 2 | 4 people" */
 export const getDetailText = ({ quantity, participantsCount, __resource }: Booking, name = __resource?.name ?? '') => {
-  const people = participantsCount && __resource?.type === 'meeting' ? ` | ${participantsCount} ${t('PEOPLE')}` : '';
+  const count = __resource?.type === 'meeting' ? participantsCount : 0;
+  const people = count ? ` | ${count} ${t('PEOPLE', { count })}` : '';
   return `${name}${quantity && quantity > 1 ? ` x ${quantity}` : ''}${people}`;
 };
 

@@ -34,7 +34,7 @@ const SchneiderBms = () => {
         onChange={(filters) => search({ ...filters, text: searchBy.text })}
         reset={() => search({})}
       />
-      <PvList source={source} ItemTemplate={SpaceCard} emptyState={<PvEmptyData />} />
+      <PvList source={source} ItemTemplate={SpaceCard} emptyState={<PvEmptyData title={t('NO_BREAK_RESULT')} />} />
     </View>
   );
 };

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { showToast } from '~/components/alerts';
 import { LoadFailure } from '~/components/LoadFailure';
 import { PvEmptyData } from '~/components/PvEmptyData';
 import { PvSpinner } from '~/components/PvSpinner';
@@ -38,7 +39,10 @@ const Cards = ({ setButtons }: Props) => {
 
   const refresh = () => {
     void askAgain();
-    return refreshHid(condoId ?? '');
+    refreshHid(condoId ?? '').catch((error) => {
+      console.warn('The kit did not read its cards again', error);
+      showToast({ type: 'error', text: t('ERROR_OCCURED') });
+    });
   };
   const isWaiting = isUnderWay(setUp) && keys.length === 0;
   usePictureButtons(setButtons, [

@@ -97,6 +97,16 @@ test('the former user’s cards never show, even if the kit keeps them', async (
   expect(hidSetUp.value.keys).toEqual([card]);
 });
 
+test('cards that the kit gives after the logout show to nobody', async () => {
+  phone.keys = [card];
+  startHid('lyon');
+  await jest.advanceTimersByTimeAsync(0);
+  const refreshing = refreshHid('lyon');
+  stopSessionServices();
+  await refreshing;
+  expect(hidSetUp.value.keys).toEqual([]);
+});
+
 test('a logout ends the set-up', async () => {
   startHid('lyon');
   await jest.advanceTimersByTimeAsync(2000);

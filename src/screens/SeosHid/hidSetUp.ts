@@ -1,4 +1,5 @@
 import { BehaviorSubject } from 'rxjs';
+import { wait } from '~/core/values';
 import type { HidSeosKey } from '~/platform/kits/hid';
 import { isKitOfAnother, takeKit } from '~/server/kitOwners';
 import { registerSessionService } from '~/server/session/services';
@@ -26,7 +27,7 @@ let running: AbortController | undefined;
 const begin = (call: Promise<unknown>) => void call.catch((error) => console.warn('The kit refuses', error));
 
 const pause = async (signal: AbortSignal) => {
-  await new Promise((resolve) => setTimeout(resolve, pauseTime));
+  await wait(pauseTime);
   if (signal.aborted) throw new Error('Nobody waits for the badge any more');
 };
 
@@ -101,8 +102,10 @@ export const startHid = (condoId: string) => {
 
 /** The cards as they are now; without any, another attempt to get them. */
 export const refreshHid = async (condoId: string) => {
-  if (hidSetUp.value.keys.length === 0) return startHid(condoId);
-  hidSetUp.next({ ...hidSetUp.value, keys: await HidModuleBridge.refreshKeyView() });
+  const before = hidSetUp.value;
+  if (before.keys.length === 0) return startHid(condoId);
+  const keys = await HidModuleBridge.refreshKeyView();
+  if (hidSetUp.value === before) hidSetUp.next({ ...before, keys });
 };
 
 registerSessionService({

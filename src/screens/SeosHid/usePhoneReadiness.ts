@@ -4,8 +4,7 @@ import { nfc } from '~/platform/nfc';
 import { checkDevicePermission, type DevicePermission, requestDevicePermission } from '~/platform/permissions';
 import { IS_IOS } from '~/theme';
 
-/** In this order Android asks for the exact location, too. */
-const androidPermissions = ['coarseLocation', 'location', 'bluetoothAdvertising', 'bluetooth'] as const;
+const androidPermissions = ['location', 'bluetoothAdvertising', 'bluetooth'] as const;
 
 const isGranted = async (permission: DevicePermission) => (await checkDevicePermission(permission)) === 'granted';
 
@@ -19,14 +18,18 @@ const askAndroid = async () => {
   return isSettled;
 };
 
+/** The badge would like to know it at any time, and is content with less. */
+const askIosLocation = async () => {
+  await requestDevicePermission('backgroundLocation');
+  return (await requestDevicePermission('location')) === 'granted';
+};
+
 const isNfcReady = async () => IS_IOS || !(await nfc().isSupported()) || nfc().isEnabled();
 
 const read = async (isAsking: boolean) => {
   const hasNfc = await isNfcReady();
   if (IS_IOS) {
-    const hasLocation = isAsking
-      ? (await requestDevicePermission('location')) === 'granted'
-      : await isGranted('location');
+    const hasLocation = (await isGranted('location')) || (isAsking && (await askIosLocation()));
     return { hasNfc, hasLocation, hasBluetooth: await isGranted('bluetooth') };
   }
   const isAllowed = (await isGranted('bluetooth')) && (await isGranted('bluetoothAdvertising'));

@@ -68,6 +68,14 @@ export const restaurants = {
     de: 'Ihre Bestellungen konnten nicht geladen werden. Bitte versuchen Sie es später erneut.',
     pt: 'Não foi possível carregar seus pedidos. Tente novamente mais tarde.',
   },
+  BEA_ERROR_SLOT_TAKEN: {
+    en: 'This time has just been taken. Please choose another one.',
+    fr: "Ce créneau vient d'être réservé. Veuillez en choisir un autre.",
+    it: 'Questo orario è appena stato prenotato. Sceglierne un altro.',
+    es: 'Este horario acaba de reservarse. Elija otro.',
+    de: 'Diese Uhrzeit wurde gerade vergeben. Bitte wählen Sie eine andere.',
+    pt: 'Este horário acabou de ser reservado. Escolha outro.',
+  },
   BEA_ERROR_TOKEN_INFO: {
     en: 'The connection to the concierge has failed. Please try again later.',
     fr: 'La connexion à la conciergerie a échoué. Veuillez réessayer plus tard.',

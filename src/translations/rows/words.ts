@@ -411,7 +411,14 @@ export const words = {
     pt: 'Participantes adicionados',
   },
   PENDING: { en: 'Pending', fr: 'En attente', it: 'In attesa', es: 'Pendiente', de: 'Ausstehend', pt: 'Pendente' },
-  PEOPLE: { en: 'people', fr: 'personnes', it: 'persone', es: 'personas', de: 'Personen', pt: 'pessoas' },
+  PEOPLE: {
+    en: { one: 'person', other: 'people' },
+    fr: { one: 'personne', other: 'personnes' },
+    it: { one: 'persona', other: 'persone' },
+    es: { one: 'persona', other: 'personas' },
+    de: { one: 'Person', other: 'Personen' },
+    pt: { one: 'pessoa', other: 'pessoas' },
+  },
   PER: { en: 'per', fr: 'par', it: 'per', es: 'por', de: 'pro', pt: 'por' },
   PERCENTS: {
     en: 'Percents',

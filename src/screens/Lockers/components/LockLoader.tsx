@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet } from 'react-native';
 import Svg, { Defs, LinearGradient, Path, Stop } from 'react-native-svg';
 import { useCondoColors } from '~/core/buildings';
-import { useNativeDriver } from '~/theme';
+import { useNativeDriver, wx } from '~/theme';
 
 const turnTime = 1000;
 
@@ -43,4 +43,16 @@ export const LockLoader = () => {
   );
 };
 
-const styles = StyleSheet.create({ ring: { ...StyleSheet.absoluteFill, pointerEvents: 'none' } });
+// On what has the same colour the ring would be lost.
+const distance = wx(-8);
+
+const styles = StyleSheet.create({
+  ring: {
+    position: 'absolute',
+    top: distance,
+    right: distance,
+    bottom: distance,
+    left: distance,
+    pointerEvents: 'none',
+  },
+});

@@ -98,5 +98,14 @@ const styles = StyleSheet.create({
   side: { width: wx(56), height: wx(56), alignItems: 'center', justifyContent: 'center', borderRadius: wx(28) },
   on: { ...gStyles.utils.shadow, backgroundColor: color.background.white },
   off: { backgroundColor: color.inactive, opacity: 0.5 },
-  lock: { width: wx(96), height: wx(96), alignItems: 'center', justifyContent: 'center', borderRadius: wx(48) },
+  /** Rises over the bar where this is low, so that there is room for the ring. */
+  lock: {
+    width: wx(96),
+    height: wx(96),
+    alignSelf: 'flex-end',
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginBottom: wx(10),
+    borderRadius: wx(48),
+  },
 });

@@ -2,6 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { PvButton } from '~/components/PvButton';
 import { PvImage } from '~/components/PvImage';
 import { PvText } from '~/components/PvText';
+import { useAttempt } from '~/core/hooks';
+import { wait } from '~/core/values';
 import { color, gStyles, IS_IOS, wx } from '~/theme';
 import { t } from '~/translations';
 import { PackIdModuleBridge } from '../PackIdBridge';
@@ -9,9 +11,13 @@ import { getWays, maskValue, type ZoneSignal } from '../packIdRules';
 import type { PackIdBadge } from '../packIdService';
 import { SignalBars } from './SignalBars';
 
-const badgeIn = ({ contactlessId, sdkZoneId }: ZoneSignal) => {
-  if (contactlessId && sdkZoneId) void PackIdModuleBridge.startTransaction(contactlessId, sdkZoneId);
-  else console.warn('Missing contactlessId or sdkZoneId');
+/** In milliseconds. A second tap within this time would disturb the reader. */
+const readingTime = 1000;
+
+const badgeIn = async ({ contactlessId, sdkZoneId }: ZoneSignal) => {
+  if (!contactlessId || !sdkZoneId) return console.warn('Missing contactlessId or sdkZoneId');
+  await PackIdModuleBridge.startTransaction(contactlessId, sdkZoneId);
+  await wait(readingTime);
 };
 
 interface Props {
@@ -20,25 +26,32 @@ interface Props {
   signal: ZoneSignal;
 }
 
-export const PackIdCard = ({ badge: { zoneName, displayValue, type }, signal }: Props) => (
-  <View style={styles.card}>
-    <View style={styles.row}>
-      <PvText bold numberOfLines={1} title={zoneName ?? ''} style={styles.name} />
-      <SignalBars level={signal.signalLevel} label={zoneName ?? ''} />
-    </View>
-    <PvText title={maskValue(displayValue ?? '')} style={gStyles.text.regular14} />
-    <View style={[styles.row, styles.foot]}>
-      <View style={styles.icons}>
-        {getWays(type, IS_IOS).map(({ icon, name }) => (
-          <PvImage key={icon} name={icon} size={wx(28)} aria-label={name} />
-        ))}
+export const PackIdCard = ({ badge: { zoneName, displayValue, type }, signal }: Props) => {
+  const { attempt } = useAttempt();
+  return (
+    <View style={styles.card}>
+      <View style={styles.row}>
+        <PvText bold numberOfLines={1} title={zoneName ?? ''} style={styles.name} />
+        <SignalBars level={signal.signalLevel} label={zoneName ?? ''} />
       </View>
-      {signal.buttonInRange && (
-        <PvButton title={t('PACK_ID_PRESS_IN')} style={styles.button} onPress={() => badgeIn(signal)} />
-      )}
+      <PvText title={maskValue(displayValue ?? '')} style={gStyles.text.regular14} />
+      <View style={[styles.row, styles.foot]}>
+        <View style={styles.icons}>
+          {getWays(type, IS_IOS).map(({ icon, name }) => (
+            <PvImage key={icon} name={icon} size={wx(28)} aria-label={name} />
+          ))}
+        </View>
+        {signal.buttonInRange && (
+          <PvButton
+            title={t('PACK_ID_PRESS_IN')}
+            style={styles.button}
+            onPress={() => void attempt(() => badgeIn(signal))}
+          />
+        )}
+      </View>
     </View>
-  </View>
-);
+  );
+};
 
 const styles = StyleSheet.create({
   card: {

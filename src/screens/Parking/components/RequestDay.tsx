@@ -20,8 +20,9 @@ interface RequestDayProps {
 /** A day on which a space can be asked for, or can't. */
 export const RequestDay = ({ day, mark, isOffered, isPast, isSelected, onPress }: RequestDayProps) => {
   const { primary } = useCondoColors();
+  const isBooked = mark && !isPast;
   const look = () => {
-    if (mark && !isPast) return [styles.round, { backgroundColor: color.outline.dotted }];
+    if (isBooked) return [styles.round, { backgroundColor: color.outline.dotted }];
     if (isSelected) return [styles.round, { backgroundColor: primary }];
     return isOffered ? styles.round : styles.closed;
   };
@@ -38,7 +39,7 @@ export const RequestDay = ({ day, mark, isOffered, isPast, isSelected, onPress }
       <View style={[styles.disc, look()]}>
         <PvText
           title={`${Number(day.slice(-2))}`}
-          style={[gStyles.text.regular14, !isOffered && !mark && styles.faint, isChosen && styles.chosen]}
+          style={[gStyles.text.regular14, !isOffered && !isBooked && styles.faint, isChosen && styles.chosen]}
         />
         {mark?.dotColor && <DayDot tone={mark.dotColor} />}
       </View>

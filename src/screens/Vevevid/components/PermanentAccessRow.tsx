@@ -13,6 +13,7 @@ interface PermanentAccessRowProps extends Pick<PermanentAccess, 'devices'> {
 
 export const PermanentAccessRow = ({ devices, isLoading, onPress }: PermanentAccessRowProps) => {
   const tag = devices[0]?.tag;
+  const count = devices.length;
   return (
     <PvArrowContainer
       hideBorder
@@ -24,7 +25,7 @@ export const PermanentAccessRow = ({ devices, isLoading, onPress }: PermanentAcc
     >
       <View style={styles.texts}>
         {tag ? <PvText bold title={tag} numberOfLines={1} /> : null}
-        <IconLine icon="key2" text={`${devices.length} ${t('DEVICE_LINKED')}`} textStyle={gStyles.text.gray14} />
+        <IconLine icon="key2" text={`${count} ${t('DEVICE_LINKED', { count })}`} textStyle={gStyles.text.gray14} />
       </View>
     </PvArrowContainer>
   );

@@ -22,7 +22,7 @@ export const CapacityFilter = ({ max, capacity, scroll, onChange }: CapacityFilt
     <View style={styles.section}>
       <View style={styles.line}>
         <PvText role="heading" title={title} style={gStyles.text.bold14} />
-        <PvText title={`${low} - ${high} ${t('PEOPLE')}`} style={gStyles.text.regular14} />
+        <PvText title={`${low} - ${high} ${t('PEOPLE', { count: high })}`} style={gStyles.text.regular14} />
       </View>
       <PvSlider
         aria-label={[`${title} (min.)`, `${title} (max.)`]}

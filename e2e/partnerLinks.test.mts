@@ -1,0 +1,80 @@
+import assert from 'node:assert/strict';
+import { after, before, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { idOf } from '../building-server/building/ids.mts';
+import { type Building, logIn, menu, openBuilding } from './harness.mts';
+
+let building: Building;
+before(async () => {
+  building = await openBuilding();
+});
+after(() => building.close());
+
+const emailOf = (name: string) => `${name}@brightlane.test`;
+
+const signIn = async (name: string) => {
+  const page = await building.openPage();
+  page.setDefaultTimeout(20_000);
+  await logIn(page, emailOf(name));
+  await menu(page).waitFor();
+  return page;
+};
+const openEntry = async (page: Page, testId: string) => {
+  await menu(page).click();
+  await page.getByTestId(testId).last().click();
+};
+/** What a partner's page says, in the application's frame. */
+const inFrame = (page: Page, text: string | RegExp) => page.locator('iframe').last().contentFrame().getByText(text);
+/** What opens in a tab of its own. */
+const awaitTab = async (page: Page, run: () => Promise<unknown>) => {
+  const opening = page.context().waitForEvent('page');
+  await run();
+  return opening;
+};
+
+test('links of the building open in the page, beside it, and signed in', async () => {
+  const page = await signIn('occupant');
+  await openEntry(page, 'canteen-timechef-sub-menu');
+  await inFrame(page, /barley soup/).waitFor();
+  const cleaning = await awaitTab(page, () => openEntry(page, 'drycleaning-washin-sub-menu'));
+  await cleaning.getByText('Shirts are ready').waitFor();
+  await openEntry(page, 'intranet-mesespaces-sub-menu');
+  await inFrame(page, 'Signed in: Olivia Bennett').waitFor();
+  await inFrame(page, 'From: Brightlane House').waitFor();
+  await menu(page).click();
+  for (const hidden of ['houseledger-custom-sub-menu', /survey/])
+    assert.equal(await page.getByTestId(hidden).count(), 0);
+});
+
+test('a partner’s application opens at once, or its store does', async () => {
+  const page = await signIn('everything');
+  const glide = await awaitTab(page, () => openEntry(page, 'glide-sub-menu'));
+  await glide.getByText('glide is open').waitFor();
+  await page.getByText('You have left Glide').waitFor();
+  await openEntry(page, 'arval-sub-menu');
+  const store = await awaitTab(page, () => page.getByRole('button', { name: 'Download Arval Mobility' }).click());
+  await store.getByText('Get arval for your phone').waitFor();
+  await openEntry(page, 'zenpark-sub-menu');
+  await page.getByText('Download the Zenpark app').waitFor();
+});
+
+test('partners know who comes, also in the browser', async () => {
+  const page = await signIn('everything');
+  for (const entry of ['foodles', 'todotodayCommunity', 'todotodayConcierge', 'sezaam', 'b2ebike']) {
+    await openEntry(page, `${entry}-sub-menu`);
+    await inFrame(page, /^Signed in: /).waitFor();
+  }
+  const alfred = await awaitTab(page, () => openEntry(page, 'alfred-sub-menu'));
+  await alfred.getByText('From: Showcase House').waitFor();
+  await alfred.close();
+  const again = await awaitTab(page, () => page.getByRole('button', { name: 'Go back to Alfred' }).click());
+  await again.getByText('From: Showcase House').waitFor();
+});
+
+test('nobody gets into a partner’s page that their building doesn’t offer', async () => {
+  const { call } = await building.actAs(emailOf('occupant'));
+  const home = idOf('Brightlane House');
+  await assert.rejects(call('uniqueLink.getURL', 'alfredIntegration', home));
+  await assert.rejects(call('uniqueLink.getURL', 'alfredIntegration', idOf('Showcase House')));
+  await assert.rejects(call('saml.getSamlResponse', 'https://elsewhere.example', home));
+});

@@ -1,0 +1,15 @@
+import { DateFormat, getLocalDate } from '~/core/dates';
+import { displayPriceWithCurrency } from '~/core/money';
+import { getPunctuationRule } from '~/core/texts';
+import { t } from '~/translations';
+
+/** Zero is a price too. */
+export const getAmountText = (amount: number | undefined, currency: string) =>
+  displayPriceWithCurrency(amount || '0', currency);
+
+export const getPriceText = (sold: { price?: number; onQuoteProduct?: boolean }, currency: string) =>
+  sold.onQuoteProduct ? t('ON_QUOTE') : getAmountText(sold.price, currency);
+
+/** "Order placed: 3 May 2024" */
+export const getDayText = (label: string, date: Date) =>
+  `${label}${getPunctuationRule(':')} ${getLocalDate(date, DateFormat.DATE)}`;

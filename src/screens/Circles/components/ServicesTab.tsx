@@ -1,0 +1,87 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { Loaded } from '~/components/Loaded';
+import { PvEmptyData } from '~/components/PvEmptyData';
+import { PvFilterLine } from '~/components/PvFilterLine';
+import { openSelectList } from '~/components/selectOptions';
+import { useCondoColors } from '~/core/buildings';
+import type { useLoadable } from '~/core/hooks';
+import { showModal } from '~/navigation/operations';
+import { gStyles } from '~/theme';
+import { t } from '~/translations';
+import { getCatalogueSections, getGroupId } from '../circlesRules';
+import type { CatalogueGroup, CatalogueService } from '../circlesService';
+import { SectionedList } from './SectionedList';
+import { ServiceCard } from './ServiceCard';
+
+type GroupsLoad = ReturnType<typeof useLoadable<CatalogueGroup[]>>;
+
+interface ServicesTabProps {
+  tabLabel: string;
+  catalogue: GroupsLoad;
+  /** The services that people ask for in words of their own. */
+  requests: GroupsLoad;
+}
+
+const requestsCode = 'Personalized Requests';
+
+const isBusy = ({ isLoading, isRefreshing }: GroupsLoad) => isLoading || isRefreshing;
+
+/** What the concierge offers, group by group. */
+export const ServicesTab = ({ catalogue, requests }: ServicesTabProps) => {
+  const { primary } = useCondoColors();
+  const [search, setSearch] = useState('');
+  const [groupId, setGroupId] = useState('');
+
+  const requestsEntry: CatalogueService = {
+    code: requestsCode,
+    label: t('CIRCLES__PERSONALIZED_REQUESTS'),
+    imageUrl: 'circles_personalized',
+  };
+  const openService = ({ code, label: title }: CatalogueService) =>
+    code === requestsCode
+      ? showModal({ screen: 'circles.personalized', title, passProps: { products: requests.data } })
+      : showModal({ screen: 'circles.products', title, passProps: { serviceId: code } });
+  const chooseGroup = () =>
+    openSelectList({
+      title: t('SELECT'),
+      selected: groupId,
+      options: catalogue.data?.map((group) => ({ _id: getGroupId(group), label: group.label })),
+      onSelect: setGroupId,
+    });
+  return (
+    <View style={gStyles.utils.mainBackgroundFlex}>
+      <PvFilterLine
+        bottomBorder
+        placeholder={t('SEARCH')}
+        value={search}
+        onChangeText={setSearch}
+        icons={[
+          {
+            name: 'filter',
+            'aria-label': t('FILTER_BY'),
+            badge: groupId,
+            badgeColor: primary,
+            disabled: isBusy(catalogue),
+            onPress: () => void chooseGroup(),
+          },
+        ]}
+      />
+      <Loaded from={[catalogue, requests]}>
+        {([groups, requestGroups]) => (
+          <SectionedList
+            sections={[
+              { rows: requestGroups.length > 0 ? [requestsEntry] : [] },
+              ...getCatalogueSections(groups, search, groupId),
+            ]}
+            getKey={({ code }) => code}
+            renderRow={(service) => <ServiceCard service={service} onPress={() => void openService(service)} />}
+            empty={<PvEmptyData title={t('CIRCLES__PRODUCTS_NOT_FOUND')} />}
+            refreshing={catalogue.isRefreshing || requests.isRefreshing}
+            onRefresh={() => void Promise.all([catalogue.refresh(), requests.refresh()])}
+          />
+        )}
+      </Loaded>
+    </View>
+  );
+};

@@ -1,0 +1,20 @@
+import { useState } from 'react';
+import { showToast } from '~/components/alerts';
+import { getErrorText } from '~/server/errorText';
+import { isWebAddress } from './circlesRules';
+import { circlesService } from './circlesService';
+
+/** The provider's terms of sale: their address while they are open. */
+export const useTerms = (condoId: string) => {
+  const [termsAddress, setTermsAddress] = useState<string>();
+  const openTerms = async () => {
+    try {
+      const address = await circlesService.getCgvUrl(condoId);
+      if (!isWebAddress(address)) throw new Error('The terms have no address');
+      setTermsAddress(address);
+    } catch (error) {
+      showToast({ type: 'error', text: getErrorText(error) });
+    }
+  };
+  return { termsAddress, openTerms, closeTerms: () => setTermsAddress(undefined) };
+};

@@ -1,0 +1,61 @@
+import { showToast } from '~/components/alerts';
+import { PvPageContent } from '~/components/PvPageContent';
+import { useCondo } from '~/core/buildings';
+import { useAttempt } from '~/core/hooks';
+import { popToRoot } from '~/navigation/operations';
+import { ConciergeLoaded } from './components/ConciergeLoaded';
+import { OrderForm } from './components/OrderForm';
+import { createRequest, getConciergeErrorText, type Slot } from './conciergeRules';
+import { type BEAServicePrice, conciergeService } from './conciergeService';
+import { notAuth } from './notAuth';
+import { useConciergeLoad } from './useConciergeLoad';
+import { useOrdering } from './useOrdering';
+
+interface BEAServiceDetailsProps {
+  serviceId: string;
+  categoryId: string | null;
+  /** The product's id. */
+  servicePriceId: string;
+  /** Shows the user's orders. */
+  goToUpcoming?: () => void;
+}
+
+/** A product of the concierge, to be ordered. */
+const BEAServiceDetails = ({ serviceId, categoryId, servicePriceId, goToUpcoming }: BEAServiceDetailsProps) => {
+  const condoId = useCondo().id ?? '';
+  const { isBusy, attempt } = useAttempt();
+  const placeOrder = useOrdering(condoId);
+  const details = useConciergeLoad(
+    () => conciergeService.getServiceDetails(condoId, serviceId, categoryId, servicePriceId),
+    [condoId, servicePriceId],
+  );
+  // What has been chosen stays when the times can't be renewed.
+  const form = { ...details, hasFailed: details.hasFailed && !details.data };
+
+  const order = async (product: BEAServicePrice, quantity: string, slot?: Slot) => {
+    try {
+      await placeOrder(createRequest(product, quantity, slot));
+    } catch (error) {
+      showToast({ type: 'error', text: getConciergeErrorText(error) });
+      void details.refresh(); // what was taken meanwhile is no longer offered
+      return false;
+    }
+    goToUpcoming?.();
+    await popToRoot();
+    return true;
+  };
+  return (
+    <PvPageContent border iphoneXMargin>
+      <ConciergeLoaded from={form}>
+        {(product) => (
+          <OrderForm
+            product={product}
+            isOrdering={isBusy}
+            onOrder={(quantity, slot) => void attempt(() => order(product, quantity, slot))}
+          />
+        )}
+      </ConciergeLoaded>
+    </PvPageContent>
+  );
+};
+export default notAuth(BEAServiceDetails);
