@@ -132,7 +132,10 @@ test('everything above the root can be closed at once', async () => {
 });
 
 test('a modal answers its opener, and may wait for the end of its work', async () => {
-  const { result, close } = showActionModal<string>({ screen: 'uniqueLink.regularindex', passProps: { serviceId: 'a' } });
+  const { result, close } = showActionModal<string>({
+    screen: 'uniqueLink.regularindex',
+    passProps: { serviceId: 'a' },
+  });
   await pause();
   const properties = opened.at(-1)?.opening.properties as { serviceId: string; onDone(value: string): Promise<void> };
   expect(properties).toMatchObject({ serviceId: 'a', isModal: true });
