@@ -1,5 +1,6 @@
 import { flushCompileCache } from 'node:module';
 import { guests } from './building/people.mts';
+import { restaurantBadge } from './building/restaurantAccounts.mts';
 import { everybodysPassword } from './building/seals.mts';
 import { openLocalBuilding } from './localBuilding.mts';
 
@@ -21,7 +22,8 @@ ${people}
 The mails that it sends: http://mail.localhost:${port}
 Other ways to sign in:   http://idp.localhost:${port}
 Readers for the phone:   http://brightlane.localhost:${port}/readers
-Codes to be scanned:     http://brightlane.localhost:${port}/signs`);
+Codes to be scanned:     http://brightlane.localhost:${port}/signs
+A restaurant badge:      ${restaurantBadge}, in one's own name`);
 
 // Started by a test: it waits for the port, and the building ends with it.
 process.send?.(building.port);

@@ -55,7 +55,7 @@ test('an event is answered from its card, and the answer taken back', async () =
   page.setDefaultTimeout(20_000);
   await logIn(page, 'student@brightlane.test');
   const answer = (name: string, isSelected: boolean) =>
-    page.locator(`button[aria-selected=${isSelected}]`).getByText(name, { exact: true }).first();
+    page.locator(`button[aria-pressed=${isSelected}]`).getByText(name, { exact: true }).first();
   await answer('Going', false).click();
   await answer('Going', true).waitFor();
   await answer('Not going', false).click();

@@ -24,17 +24,22 @@ const chooseProduct = async (page: Page, service: string, search: string, produc
   await page.getByText(product).waitFor();
   await page.getByPlaceholder('Search').last().fill(search);
   await press(page, product);
-  for (let count = 0; count < quantity; count++) await press(page, /^One more/);
+  const more = page.getByRole('button', { name: /^One more/ });
+  await more.waitFor();
+  await page.waitForTimeout(500); // until the page stands still
+  await more.click({ clickCount: quantity }); // in the same place, which the summary must not take meanwhile
 };
 
 test('products are found, ordered and paid, at once or later', async () => {
   const page = await openLink(building, everything, 'circles/catalogue');
+  await page.setViewportSize({ width: 375, height: 667 });
   await page.getByPlaceholder('Search').first().fill('patisserie');
   await page.getByText('Dry cleaning').waitFor({ state: 'detached' });
   await chooseProduct(page, 'Café and pâtisserie', 'eclair', 'Éclair with coffee cream', 2);
   await page.getByText('Add a note').click();
   await page.getByPlaceholder('Add a note').fill('In one box');
   await press(page, 'Add to basket');
+  await page.getByRole('heading', { name: 'My Circles basket' }).waitFor();
   await page.getByText('In one box').waitFor();
   await press(page, /^One more/);
   await page.getByText('£12.60').waitFor();

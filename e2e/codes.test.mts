@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { BrowserContextOptions, Page } from 'playwright-core';
+import { workdayFrom } from '../building-server/building/days.mts';
 import { idOf } from '../building-server/building/ids.mts';
 import { addCamera, hideCode, showCode, showPicture } from './codeCamera.mts';
 import { type Building, logIn, menu, openBuilding, openClient, pageAddress } from './harness.mts';
@@ -80,6 +81,12 @@ test('a code leads to the check-in, a booking, a request or a choice, and the wa
   await scan(page, 'R03');
   await heading(page, 'Book').waitFor();
   await page.getByText('Desk 13').last().waitFor();
+  await button(page, /^Start/).click();
+  await page.getByLabel('Start').and(page.locator('input')).fill(workdayFrom(3));
+  await button(page, 'Book').click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Ok' }).click();
+  await button(page, 'View the booking').click();
+  await heading(page, 'Booking details').waitFor();
   await goBack(page, 'Reservation');
 
   await openScanner(page);
@@ -139,11 +146,15 @@ test('a link with a code does the same before the sign-in, with the application 
     page.evaluate((detail) => window.dispatchEvent(new CustomEvent('link', { detail })), `${pageAddress}qr/${code}`);
   await open('R05');
   await page.getByText('Desk 15').last().waitFor();
-  await open('R999');
-  await page.getByRole('alert').getByText(notKnown).waitFor();
+  for (let time = 0; time < 2; time++) {
+    await open('R999');
+    await page.getByText(notKnown).waitFor();
+    await page.getByRole('radio', { name: 'Code ID' }).click();
+    await page.getByText(notKnown).waitFor({ state: 'detached' });
+  }
+  await page.getByRole('radio', { name: 'QR scan' }).click();
   await page.route(/graphql/, (route) => route.abort());
   await open('R06');
-  await page.getByRole('alert').getByText(notKnown).waitFor({ state: 'detached' });
   await page.getByRole('alert').waitFor();
   await page.unroute(/graphql/);
   await open('R01');
@@ -153,7 +164,7 @@ test('a link with a code does the same before the sign-in, with the application 
   await heading(page, 'Schneider').waitFor();
   await page.evaluate(() => history.back());
   await heading(page, 'Reservation').waitFor();
-  assert.deepEqual(asked, ['R03', 'R04', 'R05', 'R999', 'R06', 'R01']);
+  assert.deepEqual(asked, ['R03', 'R04', 'R05', 'R999', 'R999', 'R06', 'R01']);
 });
 
 test('a code of another building leads there', async () => {

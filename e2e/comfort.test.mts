@@ -21,7 +21,7 @@ const press = (page: Page, name: string | RegExp) => button(page, name).click();
 const back = (page: Page) => button(page, 'Back').last().click();
 const show = (page: Page, device: string) => page.getByRole('tab', { name: device, exact: true }).click();
 const slider = (page: Page, name: string) => page.getByRole('slider', { name });
-const isOn = (page: Page, name: string) => button(page, name).and(page.locator('[aria-selected=true]')).waitFor();
+const isOn = (page: Page, name: string) => page.getByRole('button', { name, exact: true, pressed: true }).waitFor();
 const choose = async (page: Page, name: string) => {
   const option = page.getByRole('radio', { name, exact: true });
   await option.click();
@@ -126,6 +126,15 @@ test('a space that is set by codes marks the latest one', async () => {
   await isOn(page, 'Open');
 });
 
+test('the code of a room that can’t be booked opens what can be set there', async () => {
+  const page = await openLink(building, 'occupant@brightlane.test', 'qr/SM09');
+  await page.getByRole('heading', { name: 'Quiet room' }).waitFor();
+  await show(page, 'Fan');
+  await isOn(page, 'AUTO');
+  await back(page);
+  await button(page, 'Barge').waitFor();
+});
+
 test('spaces that come late for the former building never show', async () => {
   const page = await openSpaces('manager');
   await button(page, 'Barge').waitFor();
@@ -162,8 +171,13 @@ test('a favourite of the demonstration counts at home, and stays one on its floo
 
   await press(page, /^All spaces/);
   const toFloor = async () => {
-    await page.waitForTimeout(200); // the floors are the same screen as theirs: a fast second tap doesn't count
-    await press(page, /^Ground floor/);
+    const floor = page.getByRole('heading', { name: 'Ground floor', exact: true });
+    // The floors are the same screen as theirs: a tap while it still opens doesn't count.
+    while (!(await floor.isVisible())) {
+      const tap = button(page, /^Ground floor/).click({ timeout: 1000 });
+      await tap.catch(() => undefined);
+      await page.waitForTimeout(200);
+    }
   };
   const star = async (name: string) => {
     await press(page, /^Offices/);

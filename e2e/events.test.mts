@@ -76,7 +76,7 @@ test('who takes a seat for all weeks has it, and the next one is told which date
   await notice.getByRole('button').click();
   await button(second, 'Maybe').click();
   await button(second, 'Answer for this event only').click();
-  await button(second, 'Maybe').and(second.locator('[aria-selected=true]')).waitFor();
+  await second.getByRole('button', { name: 'Maybe', exact: true, pressed: true }).waitFor();
   assert.deepEqual(building.faults, []);
 });
 

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { idOf } from '../building-server/building/ids.mts';
-import { awaitNotifications, type Building, openBuilding, openService } from './harness.mts';
+import { awaitNotifications, type Building, logIn, menu, openBuilding, openService } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -39,6 +39,16 @@ const openKeys = async () => {
   return desk;
 };
 
+/** From now on, new keys are slow on their way to the building. */
+const delayKeys = (page: Page) =>
+  page.evaluate(() => {
+    const { send } = WebSocket.prototype;
+    WebSocket.prototype.send = function (message) {
+      if (`${message}`.includes('AA_generateKey')) setTimeout(() => send.call(this, message), 2000);
+      else send.call(this, message);
+    };
+  });
+
 const dayIn = (days: number) => new Date(Date.now() + days * 86_400_000).toISOString().slice(0, 10);
 const setDate = async (page: Page, title: string, reading: string) => {
   await button(page, new RegExp(`^${title}`)).click();
@@ -69,8 +79,12 @@ test('a key is issued by the building’s clock, changed and withdrawn, and its 
   await button(desk, 'Done').click();
   await setDate(desk, 'Check in date', `${dayIn(2)}T10:00`);
   await setDate(desk, 'Check out date', `${dayIn(4)}T16:00`);
+  await delayKeys(desk);
   await desk.getByTestId('save-key-button').click();
-  await desk.getByText('Atelier 102').waitFor();
+  await desk.goBack();
+  await desk.waitForTimeout(700);
+  assert.ok(await desk.getByText('Creating the key').isVisible(), 'a refusal would still be read');
+  await desk.getByText('Atelier 102', { exact: true }).waitFor();
   assert.deepEqual(await readPeriod(), [inUtc(dayIn(2), 10), inUtc(dayIn(4), 16)]);
 
   await holder.getByRole('button', { name: /You have a new mobile key/ }).click();
@@ -85,7 +99,7 @@ test('a key is issued by the building’s clock, changed and withdrawn, and its 
   await desk.getByText('Atelier 201 [Aile Rhône]').click();
   await button(desk, 'Done').click();
   await desk.getByTestId('save-key-button').click();
-  await desk.getByText('Atelier 201').waitFor();
+  await desk.getByText('Atelier 201', { exact: true }).waitFor();
   assert.deepEqual(await readPeriod(), [inUtc(dayIn(2), 10), inUtc(dayIn(4), 16)]);
 
   await button(desk, options).click();
@@ -125,4 +139,19 @@ test('without the server nobody reads that there are no keys, and the form keeps
 test('who may not give keys finds no way to them', async () => {
   const page = await openOccupant(assistant);
   assert.equal(await button(page, 'Mobile access').count(), 0);
+
+  const { call, userId } = await building.actAs(assistant);
+  const condoId = idOf('Canal Yard');
+  await call('updateLastKnownCondo', condoId);
+  const there = await building.openPage();
+  await logIn(there, assistant);
+  await menu(there).click();
+  await button(there, 'Canal Yard').waitFor();
+  assert.equal(await button(there, 'Occupants').count(), 0);
+  const data = { type: 'assaAbloy', path: 'managerMobileAccess', condoId, user: { _id: userId } };
+  await there.evaluate((data) => window.dispatchEvent(new CustomEvent('push', { detail: { isOpened: true, data } })), {
+    ...data,
+    availableCondos: [condoId],
+  });
+  await there.getByText('Restricted access').waitFor();
 });

@@ -45,19 +45,19 @@ test('the tabs and the menu of both roles follow what the building offers', asyn
   const everything = ['Home', 'My day', 'Messages', 'Menu'];
   const occupant = await signIn('everything@brightlane.test');
   await openMenu(occupant);
-  await occupant.getByRole('button', { name: 'Lockers' }).waitFor();
+  await occupant.getByRole('button', { name: 'Commuting' }).waitFor();
   assert.deepEqual(await occupant.getByRole('tab').allInnerTexts(), everything);
 
   const manager = await signIn('manager@brightlane.test');
   await openMenu(manager);
-  const lockers = manager.getByRole('button', { name: 'Lockers' });
+  const service = manager.getByRole('button', { name: 'Commuting' });
   for (const [from, to, tabs] of [
     ['Brightlane House', 'Showcase House', everything],
     ['Showcase House', 'Canal Yard', ['Overview', 'Reservation', 'Messages', 'Menu']],
   ] as const) {
     await manager.getByRole('button', { name: from }).click();
     await manager.getByRole('button', { name: to }).click();
-    await lockers.waitFor({ state: to === 'Canal Yard' ? 'detached' : 'visible' });
+    await service.waitFor({ state: to === 'Canal Yard' ? 'detached' : 'visible' });
     assert.deepEqual(await manager.getByRole('tab').allInnerTexts(), tabs);
   }
 });

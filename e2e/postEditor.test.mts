@@ -22,7 +22,7 @@ const press = (name: string | RegExp) => page.getByRole('button', { name, exact:
 /** Presses a tool, and goes on as a person would: once it shows that it is on or off. */
 const turn = async (name: string, state: 'on' | 'off') => {
   await press(name);
-  await page.locator(`[aria-label="${name}"][aria-selected="${state === 'on'}"]`).waitFor();
+  await page.locator(`[aria-label="${name}"][aria-pressed="${state === 'on'}"]`).waitFor();
 };
 
 interface Operation {

@@ -10,11 +10,15 @@ before(async () => {
 after(() => building.close());
 
 /** The search for rooms, and beside it what a tester does to the phone and the rooms. */
-const open = async (email: string) => {
+const open = async (email: string, condo?: string) => {
   const page = await building.openPage();
   page.setDefaultTimeout(20_000);
   await logIn(page, email);
   await menu(page).click();
+  if (condo) {
+    await press(page, 'Brightlane House');
+    await page.getByRole('button', { name: condo }).click();
+  }
   await page.getByTestId('distech-sub-menu').click();
   await page.getByRole('heading', { name: 'Spaces near you' }).waitFor();
   const tester = await page.context().newPage();
@@ -61,6 +65,8 @@ test('a lost link is told each time, and what was set meanwhile isn’t sent lat
   await page.getByRole('heading', { name: 'Connecting to Library' }).waitFor({ state: 'detached' });
   await slider(page, 'Blinds', 0).press('ArrowRight');
   await news.filter({ hasText: 'Library: blinds 1' }).waitFor();
+  await press(page, 'Adjust blinds individually');
+  await slider(page, 'Shelves', 1).waitFor();
   await act('Cut it');
   await page.getByRole('heading', { name: 'Disconnected from Library' }).waitFor();
   await press(page, 'Cancel');
@@ -87,7 +93,7 @@ test('the settings of a room are saved under a name, and set another room as far
   await press(page, 'Confirm');
   await page.getByRole('button', { name: 'Monday meeting' }).waitFor();
 
-  const other = await open('everything@brightlane.test');
+  const other = await open('manager@brightlane.test', 'Showcase House');
   await enter(other.page, 'Project room');
   await press(other.page, 'Your presets');
   const preset = other.page.getByRole('button', { name: 'Monday meeting' });
@@ -117,5 +123,11 @@ test('without Bluetooth or the location, the page says so', async () => {
   await press(page, 'Cancel');
   await turn('location', true);
   await press(page, 'Search nearby spaces');
+
+  await enter(page, 'Library');
+  await turn('bluetooth', false);
+  await press(page, 'Cancel');
+  await page.getByText('Bluetooth is off').waitFor();
+  await turn('bluetooth', true);
   await page.getByRole('button', { name: 'Library' }).waitFor();
 });

@@ -28,6 +28,10 @@ export const localSettings = (port) => ({
   EXPO_PUBLIC_CAPTCHA_SCRIPT: `http://brightlane.localhost:${port}/captcha.js`,
   EXPO_PUBLIC_VEVEVID_ADDRESS: `http://partners.localhost:${port}/vevevid`,
   EXPO_PUBLIC_VEVEVID_TOKEN_LINK: `http://partners.localhost:${port}/vevevid`,
+  EXPO_PUBLIC_EXALT_PICTURES: `http://partners.localhost:${port}`,
+  EXPO_PUBLIC_FOODI_ORDER_LINK: `http://partners.localhost:${port}/application/foodi`,
+  EXPO_PUBLIC_FOODI_TOP_UP_LINK: `http://partners.localhost:${port}/application/foodi`,
+  EXPO_PUBLIC_FOODI_STORE_PAGE: `http://partners.localhost:${port}/store/foodi`,
 });
 
 export const run = (command, args, extra = {}, cwd = root) => {

@@ -83,6 +83,7 @@ const mainRegion: CondoFixture[] = [
       city: 'Lyon',
       code: '69002',
       countryIso: 'FR',
+      country: 'France',
     },
     currency: 'EUR',
     palette: { primary: '#5b3fa0', secondary: '#e4577a', third: '#ece6f7' },

@@ -4,8 +4,9 @@ import type { StoredFile } from './files.mts';
 import { idOf } from './ids.mts';
 import { toPlain } from './people.mts';
 
-/** What people show in posts, news, events and ads, and what rooms and services look like. */
+/** What people show in posts, news, events and ads, and what rooms, services and meals look like. */
 const pictures = [
+  'appleTart',
   'beehives',
   'bicycles',
   'blackbird',
@@ -14,7 +15,9 @@ const pictures = [
   'canteen',
   'coffee',
   'concert',
+  'curry',
   'desk',
+  'fish',
   'keys',
   'laundry',
   'lift',
@@ -23,9 +26,12 @@ const pictures = [
   'meetingRoom',
   'monitor',
   'parcels',
+  'pasta',
   'plants',
   'quay',
   'roofGarden',
+  'salad',
+  'soup',
   'studentRoom',
   'terrace',
   'tools',

@@ -1,6 +1,7 @@
 import { type Row, table } from './building.mts';
 import { comfortSpaces } from './comfortSpaces.mts';
-import { locate, spaces } from './places.mts';
+import { condosWith } from './condos.mts';
+import { codeOf, locate, spaces } from './places.mts';
 import { resources } from './resources.mts';
 
 /** Hangs where something can be booked, reported or set. Its id is the code that phones read. */
@@ -31,5 +32,11 @@ export const signs = table<Sign>((building) => {
       label: `${label}, ${floor.toLowerCase()}`,
       spaceId,
     }));
-  return [...bookable, ...others];
+  // One room of each building can't be booked: its code only leads to its light, air and blinds.
+  const onlySet = condosWith(building, 'schneiderApi').flatMap((condoId, place) => {
+    const names = bookable.filter((sign) => sign.condoId === condoId).map(({ label }) => label);
+    const room = building.find(comfortSpaces, (one) => one.condoId === condoId && !names.includes(one.label));
+    return room ? { _id: codeOf(building, 'SM', place, 9), condoId, label: room.label, comfortSpaceId: room._id } : [];
+  });
+  return [...bookable, ...others, ...onlySet];
 });

@@ -5,6 +5,7 @@ import { mapViewerRoutes } from './mapViewers.mts';
 import { pluginPageRoutes } from './partnerPages.mts';
 import { partnerRoutes } from './partners.mts';
 import { paymentRoutes } from './payment.mts';
+import { loginEndRoutes } from './restaurantAccounts.mts';
 import { signRoutes } from './signs.mts';
 import { testerRoutes } from './testers.mts';
 
@@ -24,6 +25,7 @@ const givePrivacyPolicy: Route = () =>
 /** The pages of the client's web application that the application opens. */
 export const clientRoutes: Record<string, Route> = {
   ...captchaRoutes,
+  ...loginEndRoutes,
   ...mapViewerRoutes,
   ...partnerRoutes,
   ...paymentRoutes,

@@ -1,8 +1,10 @@
 import { type Ref, useState } from 'react';
 import { View } from 'react-native';
+import { openWithSystem } from '~/platform/linking';
 import { WebView, type WebViewHandle, type WebViewProps } from '~/platform/webView';
 import { gStyles } from '~/theme';
 import { PvSpinner } from './PvSpinner';
+import { isSystemLink } from './PvWebView/browserRules';
 
 interface LoadingWebViewProps
   extends Omit<WebViewProps, 'cacheEnabled' | 'originWhitelist' | 'onLoadStart' | 'onLoadEnd' | 'style'> {
@@ -18,6 +20,12 @@ export const LoadingWebView = (props: LoadingWebViewProps) => {
         {...props}
         cacheEnabled={false}
         originWhitelist={['*']}
+        onShouldStartLoadWithRequest={(request) => {
+          if (props.onShouldStartLoadWithRequest?.(request) === false) return false;
+          if (!isSystemLink(request.url)) return true;
+          void openWithSystem(request.url).catch(() => undefined); // a phone without mail, say
+          return false;
+        }}
         onLoadStart={() => setLoading(true)}
         onLoadEnd={() => setLoading(false)}
         style={gStyles.utils.flex1}

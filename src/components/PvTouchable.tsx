@@ -3,12 +3,20 @@ import { type KeyDownEvent, Pressable, type StyleProp, StyleSheet, type ViewStyl
 
 export interface PvTouchableProps extends Omit<ComponentProps<typeof Pressable>, 'style'> {
   style?: StyleProp<ViewStyle>;
+  /** Whether a button is on; `aria-selected` says the same. */
+  'aria-pressed'?: boolean;
 }
 
 export const InsideTouchable = createContext(false);
 
 // Screen readers and browsers know no button inside a button: only the outer one is announced and takes the focus.
 const silent = { role: undefined, accessible: false, tabIndex: -1 } as const;
+
+/** A phone calls a button that is on selected, a browser pressed. Each hears only its own word. */
+const getButtonState = (isOn?: boolean) =>
+  isOn === undefined
+    ? undefined
+    : { 'aria-selected': undefined, 'aria-pressed': isOn, accessibilityState: { selected: isOn } };
 
 // Of the keys that press these in a browser, Enter is already heard of.
 const spaceRoles = ['checkbox', 'radio', 'switch'];
@@ -26,6 +34,7 @@ export const PvTouchable = ({ style, ...pressableProps }: PvTouchableProps) => {
     <InsideTouchable value={true}>
       <Pressable
         {...pressableProps}
+        {...(role === 'button' && getButtonState(pressableProps['aria-pressed'] ?? pressableProps['aria-selected']))}
         role={role}
         onKeyDown={spaceRoles.includes(role) ? pressWithSpace : undefined}
         {...(isNested && silent)}

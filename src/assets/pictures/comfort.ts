@@ -33,7 +33,7 @@ const blind = (percent: number) => {
   const slats = Array.from({ length: percent / 10 }, (_, row) => bar(left, top + row * slat, width, slat - 3));
   return illustration(
     { outline: bar(left, top, width, height), color: paper },
-    { outline: 'M164 78a18 18 0 1 1 0 36a18 18 0 1 1 0-36Z', color: sunshine },
+    { outline: 'M164 74a18 18 0 1 1 0 36a18 18 0 1 1 0-36Z', color: sunshine },
     { outline: 'M56 204V166Q92 130 128 158T200 148V204Z', opacity: 0.25 },
     line(`M128 ${top}V${top + height}`, 5),
     { outline: bar(left, top, width, covered), color: paper },

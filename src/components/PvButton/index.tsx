@@ -72,7 +72,7 @@ export const PvButton = memo(function PvButton({
       testID={testID}
       aria-label={label}
       aria-busy={isLoading}
-      aria-selected={look.toggle ? Boolean(look.selected) : undefined}
+      aria-pressed={look.toggle ? Boolean(look.selected) : undefined}
     >
       {isLoading && (
         <ActivityIndicator size={14} color={isGray ? styles.grayLabel.color : kind.labelColor} style={styles.spinner} />

@@ -91,6 +91,17 @@ export const buildSettings = () => ({
   /** The page of Zenpark's application in the App Store. */
   zenparkStorePage: process.env.EXPO_PUBLIC_ZENPARK_STORE_PAGE || '',
 
+  /** How a gym of Wellness is reached that doesn't say so itself; the number begins with its 0. */
+  wellnessEmail: process.env.EXPO_PUBLIC_WELLNESS_EMAIL || '',
+  wellnessPhone: process.env.EXPO_PUBLIC_WELLNESS_PHONE || '',
+
+  /** The host on which the restaurants of exalt have their pictures. */
+  exaltPictures: process.env.EXPO_PUBLIC_EXALT_PICTURES || '',
+  /** The links that open the application Foodi where meals are ordered and where an account is topped up, and its store page. */
+  foodiOrderLink: process.env.EXPO_PUBLIC_FOODI_ORDER_LINK || '',
+  foodiTopUpLink: process.env.EXPO_PUBLIC_FOODI_TOP_UP_LINK || '',
+  foodiStorePage: process.env.EXPO_PUBLIC_FOODI_STORE_PAGE || '',
+
   /** E-mail addresses of the accounts with which the stores review the application, and their buildings' ids. */
   storeReviewAccounts: listOf(process.env.EXPO_PUBLIC_STORE_REVIEW_ACCOUNTS),
   storeReviewBuildings: listOf(process.env.EXPO_PUBLIC_STORE_REVIEW_BUILDINGS),

@@ -1,7 +1,7 @@
 import { useVideoPlayer, VideoView } from 'expo-video';
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet } from 'react-native';
-import type { VideoPlayerProps } from './types';
+import type { PausedVideoProps, VideoPlayerProps } from './types';
 
 // The phone's player needs a moment before it can fill the screen.
 const openingTime = 500;
@@ -15,6 +15,28 @@ export const VideoPlayer = ({ address, onClose }: VideoPlayerProps) => {
     return () => clearTimeout(timer);
   }, [onClose]);
   return <VideoView ref={view} player={player} style={styles.hidden} onFullscreenExit={onClose} />;
+};
+
+/** A film that is loaded and waits; whoever shows it covers it with its picture. */
+export const PausedVideo = ({ address, isPresented, onLoaded, onClose }: PausedVideoProps) => {
+  const view = useRef<VideoView>(null);
+  const player = useVideoPlayer(address);
+  const tellLoaded = useEffectEvent(onLoaded);
+  const close = useEffectEvent(onClose);
+  useEffect(() => {
+    if (player.status === 'readyToPlay') tellLoaded();
+    const watching = player.addListener('statusChange', ({ status, error }) => {
+      if (status === 'readyToPlay') tellLoaded();
+      if (error) console.warn('The film was not loaded', error.message);
+    });
+    return () => watching.remove();
+  }, [player]);
+  useEffect(() => {
+    if (!isPresented) return player.pause();
+    player.play();
+    view.current?.enterFullscreen().catch(() => close());
+  }, [player, isPresented]);
+  return <VideoView ref={view} player={player} style={StyleSheet.absoluteFill} onFullscreenExit={onClose} />;
 };
 
 const styles = StyleSheet.create({ hidden: { position: 'absolute', width: 1, height: 1 } });

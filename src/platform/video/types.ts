@@ -4,3 +4,10 @@ export interface VideoPlayerProps {
   closeLabel: string;
   onClose: () => void;
 }
+
+export interface PausedVideoProps extends VideoPlayerProps {
+  /** Plays the film over the whole screen. */
+  isPresented: boolean;
+  /** The film can be played from now on. */
+  onLoaded: () => void;
+}

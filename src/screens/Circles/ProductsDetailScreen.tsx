@@ -1,5 +1,5 @@
-import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useEffect, useRef, useState } from 'react';
+import { type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { showToast } from '~/components/alerts';
 import { ServiceNote } from '~/components/ExtraServiceCard/ServiceNote';
 import { PvImage } from '~/components/PvImage';
@@ -28,6 +28,15 @@ const ProductsDetailScreen = ({ product }: { product: Product }) => {
   const [note, setNote] = useState<string>();
   const { reference, name, price = 0, imageUrl } = product;
 
+  // The summary waits for the last of several quick taps: its button would come to lie under the finger.
+  const [isCounted, setCounted] = useState(false);
+  const page = useRef<ScrollViewInstance>(null);
+  useEffect(() => {
+    if (quantity === 0) return setCounted(false);
+    const timer = setTimeout(() => setCounted(true), 500);
+    return () => clearTimeout(timer);
+  }, [quantity]);
+
   const add = () =>
     attempt(async () => {
       try {
@@ -48,14 +57,14 @@ const ProductsDetailScreen = ({ product }: { product: Product }) => {
       name={name}
       quantity={quantity}
       disabled={isQuantityLocked(product)}
-      onLess={() => setQuantity(Math.max(quantity - 1, 0))}
-      onMore={() => setQuantity(quantity + 1)}
+      onLess={() => setQuantity((count) => Math.max(count - 1, 0))}
+      onMore={() => setQuantity((count) => count + 1)}
     />
   );
   const total = Math.round(quantity * price * 100);
   return (
     <PvPageContent border style={gStyles.utils.mainBackground}>
-      <KeyboardScrollView style={gStyles.utils.flex1}>
+      <KeyboardScrollView ref={page} style={gStyles.utils.flex1}>
         {imageUrl ? (
           <>
             <View style={styles.texts}>
@@ -83,16 +92,18 @@ const ProductsDetailScreen = ({ product }: { product: Product }) => {
           <ServiceNote serviceName={name} note={note} onChange={setNote} />
         </View>
       </KeyboardScrollView>
-      {quantity > 0 && (
-        <ReservationSummary
-          total={total}
-          currency={currency}
-          showDetails={false}
-          showTaxesText={total > 0}
-          buttonText={t('ADD_TO_CART')}
-          isLoading={isBusy}
-          onPress={() => void add()}
-        />
+      {isCounted && (
+        <View onLayout={() => page.current?.scrollToEnd()}>
+          <ReservationSummary
+            total={total}
+            currency={currency}
+            showDetails={false}
+            showTaxesText={total > 0}
+            buttonText={t('ADD_TO_CART')}
+            isLoading={isBusy}
+            onPress={() => void add()}
+          />
+        </View>
       )}
     </PvPageContent>
   );

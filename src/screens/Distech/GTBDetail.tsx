@@ -4,7 +4,7 @@ import { PvPageContent } from '~/components/PvPageContent';
 import { PvQuickAccessMenu } from '~/components/PvQuickAccessMenu';
 import { PvSpinner } from '~/components/PvSpinner';
 import { useCondo } from '~/core/buildings';
-import { popScreen, showModal } from '~/navigation/operations';
+import { popToRoot, showModal } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
 import type { BlindLiveData, GlobalLiveData, LightLiveData, UuidProvider } from '~/platform/kits/distech';
 import { usePictureButtons } from '~/shell/usePictureButtons';
@@ -93,7 +93,8 @@ const GTBDetail = ({
     ),
   };
 
-  const leave = () => room.disconnect().then(() => popScreen(componentId));
+  // The groups may be open above.
+  const leave = () => room.disconnect().then(() => popToRoot(componentId));
   return (
     <PvPageContent border iphoneXMargin style={gStyles.utils.mainBackgroundFlex}>
       <PvQuickAccessMenu

@@ -110,7 +110,8 @@ export class NearbyRooms {
     const state = await PvBleManager.getBleState();
     if (this.#isOver) return;
     this.#isPrepared = true;
-    this.#set({ isOpening: false, isBleOn: checkBleState(state) });
+    this.#followBle(checkBleState(state));
+    this.#set({ isOpening: false });
     if (this.#advertisedUuids.length === 0) this.#ask();
   }
 
@@ -176,10 +177,17 @@ export class NearbyRooms {
 
   #hearBluetooth({ state, error, locationNotEnabled, device, returnCode }: BleEvent) {
     if (this.#isRoomOpen) return;
-    if (state && this.#isPrepared) this.#set({ isBleOn: checkBleState(state) });
+    if (state && this.#isPrepared) this.#followBle(checkBleState(state));
     if (locationNotEnabled) this.#outside.tellLocationIsOff();
     if (error && !device) this.#stopScan();
     if (device && returnCode === BleManagerReturnType.BLE_SUCCESS) this.#addRoom(device);
+  }
+
+  /** Without Bluetooth the search has failed: it begins anew once that is on. */
+  #followBle(isBleOn: boolean) {
+    const hasComeOn = isBleOn && !this.current.isBleOn;
+    this.#set({ isBleOn });
+    if (hasComeOn && this.#advertisedUuids.length > 0 && this.current.rooms.length === 0) this.scan();
   }
 
   #addRoom(device: NonNullable<BleEvent['device']>) {

@@ -1,9 +1,11 @@
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Loaded } from '~/components/Loaded';
 import { PvCondoInput } from '~/components/PvCondoInput';
 import { PvErrorBox } from '~/components/PvErrorBox';
 import { PvPageContent } from '~/components/PvPageContent';
 import { PvSpinner } from '~/components/PvSpinner';
+import { dismissModal } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
 import { KeyboardScrollView } from '~/platform/keyboard';
 import { useDoneButton } from '~/shell/useDoneButton';
@@ -13,8 +15,10 @@ import { KeyFields } from './components/KeyFields';
 import { SendingOverlay } from './components/SendingOverlay';
 import { type KeyFormProps, useKeyForm } from './useKeyForm';
 
+type CreateKeyProps = KeyFormProps & Pick<ScreenProps, 'componentId' | 'setButtons' | 'setCloseFn'>;
+
 /** Gives somebody a mobile key, or changes it. */
-const CreateKey = ({ setButtons, ...props }: KeyFormProps & Pick<ScreenProps, 'setButtons'>) => {
+const CreateKey = ({ componentId, setButtons, setCloseFn, ...props }: CreateKeyProps) => {
   const { editing, availableCondos } = props;
   const { condoId, present, error, isBusy, isComplete, ...form } = useKeyForm(props);
   useDoneButton(setButtons, form.save, {
@@ -22,6 +26,8 @@ const CreateKey = ({ setButtons, ...props }: KeyFormProps & Pick<ScreenProps, 's
     disabled: !isComplete || isBusy,
     testID: 'save-key-button',
   });
+  // Whoever left while the key is sent wouldn't read a refusal.
+  useEffect(() => setCloseFn(() => void (isBusy || dismissModal(componentId))), [setCloseFn, componentId, isBusy]);
   return (
     <PvPageContent border style={gStyles.utils.mainBackground}>
       <PvErrorBox text={error && `${t('ERROR_OCCURED')} [${error}]`} />

@@ -20,8 +20,8 @@ interface QrScannerProps extends Pick<ScreenProps, 'componentId'> {
   /** The resource whose code is wanted: it checks the user in. */
   resourceId?: string;
   onDone?: (isFound: boolean) => void;
-  /** The code of a link that led nowhere, and why, if it isn't simply unknown. */
-  qrCode?: string;
+  /** When a link led nowhere, and why, if its code isn't simply unknown. The same link may come again. */
+  failedAt?: number;
   failure?: string;
 }
 
@@ -35,7 +35,7 @@ const moveToRegionOf = async (link: string) => {
 
 /** Reads a code with the camera or lets the user type it, and opens what it stands for. */
 const QrScannerContainer = ({ componentId, isRedirectedFromReservation = false, ...props }: QrScannerProps) => {
-  const { resourceId, onDone, qrCode, failure } = props;
+  const { resourceId, onDone, failedAt, failure } = props;
   const { role } = useUser();
   const [entryMode, setEntryMode] = useState<EntryMode>('SCAN');
   const [error, setError] = useState<string>();
@@ -43,8 +43,8 @@ const QrScannerContainer = ({ componentId, isRedirectedFromReservation = false, 
   const clearError = () => setError(undefined);
 
   useEffect(() => {
-    if (qrCode) setError(failure ?? t('ERROR_WRONG_RESOURCE_CODE_ID'));
-  }, [qrCode, failure]);
+    if (failedAt) setError(failure ?? t('ERROR_WRONG_RESOURCE_CODE_ID'));
+  }, [failedAt, failure]);
 
   const isOpen = useRef(true);
   useEffect(() => {

@@ -17,7 +17,9 @@ export const QrCode = {
     transform: async (_key, screen, props, _url, role) => {
       if (screen !== 'index' || typeof props.qrCode !== 'string') return { valid: true, props };
       const { getQrCodeData } = await import('./qrCodeLink');
-      return getQrCodeData(props.qrCode, role);
+      const target = await getQrCodeData(props.qrCode, role);
+      if (target.moduleOverride) return target;
+      return { valid: true, props: { ...props, ...target.props, failedAt: Date.now() } };
     },
   },
   screens: { index: { load: loadQrScanner, title: '', noNavBar: true, isRoot: true } },

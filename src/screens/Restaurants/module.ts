@@ -16,7 +16,13 @@ const operator = <Module extends SeenModule>(
   redirectionConfig: { webPath },
 });
 
-const index = { title, isRoot: true, needsCondo: true, regularScreen: true } satisfies ScreenConfig;
+const index = {
+  load: () => import('./RIEscreen'),
+  title,
+  isRoot: true,
+  needsCondo: true,
+  regularScreen: true,
+} satisfies ScreenConfig;
 
 export const RieExalt = {
   ...operator('exalt', 'exalt-sub-menu', 'foodi'),
@@ -25,12 +31,18 @@ export const RieExalt = {
 
 export const RieSerenest = {
   ...operator('serenest', 'serenest-sub-menu', 'serenestfull'),
-  screens: { index, transactionDetail: { title: '', needsCondo: true } },
+  screens: {
+    index,
+    transactionDetail: { load: () => import('./SerenestTransactionDetailScreen'), title: '', needsCondo: true },
+  },
 } satisfies ModuleDescriptor;
 
 export const RieSoHappy = {
   ...operator('soHappy', 'soHappy-sub-menu', 'sohappy'),
-  screens: { index, rechargeLink: { title: t('TOP_UP_ACCOUNT'), needsCondo: true } },
+  screens: {
+    index,
+    rechargeLink: { load: () => import('./RIESoHappyRechargeLink'), title: t('TOP_UP_ACCOUNT'), needsCondo: true },
+  },
 } satisfies ModuleDescriptor;
 
 export const RieTimeCheff = {
@@ -42,11 +54,15 @@ export const RieTimeCheff = {
 export const RieCommon = {
   module: 'rie' as const,
   screens: {
-    menu: { title: t('RIE_MENU'), needsCondo: true },
-    settings: { title: t('MY_PREF'), needsCondo: true },
-    termsWebview: { title: t('GENERAL_TERMS'), needsCondo: true },
-    menuDetails: { title: t('DISH_DETAILS'), needsCondo: true },
-    menuList: { title: '', needsCondo: true },
-    transactionHistory: { title: t('TRANSACTION_HISTORY'), needsCondo: true },
+    menu: { load: () => import('./RIEMenuScreen'), title: t('RIE_MENU'), needsCondo: true },
+    settings: { load: () => import('./RIESettings'), title: t('MY_PREF'), needsCondo: true },
+    termsWebview: { load: () => import('./RIETermsWebviewScreen'), title: t('GENERAL_TERMS'), needsCondo: true },
+    menuDetails: { load: () => import('./RIEMenuDetailsScreen'), title: t('DISH_DETAILS'), needsCondo: true },
+    menuList: { load: () => import('./DailyMenuList'), title: '', needsCondo: true },
+    transactionHistory: {
+      load: () => import('./RIETransactionHistory'),
+      title: t('TRANSACTION_HISTORY'),
+      needsCondo: true,
+    },
   },
 } satisfies ModuleDescriptor;

@@ -57,36 +57,42 @@ declare module '~/server/meteor/documents' {
   }
 }
 
+/** Some operators write numbers as texts. */
+type Numeric = number | string;
+
 /** A movement of the user's account. */
 export interface BalanceHistoryEntry {
   id: string;
   statusLabel?: string;
   date: string | number | Date;
-  amount: number;
+  /** In euros; above 0 it was paid in. */
+  amount: Numeric;
   /** Where there are tickets. */
-  ticketId?: string;
+  ticketId?: Numeric;
   siteLabel?: string;
 }
 
 export interface RestaurantTicketLine {
   label: string;
-  qty: number;
-  price: number;
-  vat: number;
-  priceIncVat: number;
+  qty: Numeric;
+  price: Numeric;
+  /** In percent. */
+  vat: Numeric;
+  priceIncVat: Numeric;
 }
 
+/** All amounts are in euros. */
 export interface RestaurantTicketDetail {
-  siteLabel: string;
-  lines: RestaurantTicketLine[];
-  admission: number;
-  subTotal: number;
-  subsidy: number;
-  participation: number;
-  totalIncVAT: number;
+  siteLabel?: string;
+  lines?: RestaurantTicketLine[];
+  admission?: Numeric;
+  subTotal?: Numeric;
+  subsidy?: Numeric;
+  participation?: Numeric;
+  totalIncVAT?: Numeric;
   date: string | number | Date;
-  ticketId: string;
+  ticketId: Numeric;
   clientAccountNumber: string;
-  oldBalance: number;
-  newBalance: number;
+  oldBalance?: Numeric;
+  newBalance?: Numeric;
 }

@@ -6,7 +6,7 @@ import type { BalanceHistoryEntry, RestaurantTicketDetail } from './restaurantRe
 // All of these fail when the server refuses. Where a screen does without the answer, it says so itself.
 
 /** The user's account at an operator, in a building. */
-interface Account {
+export interface Account {
   subName: Operator;
   condoId: string;
 }
@@ -35,12 +35,18 @@ export const getUserBadge = (account: Account) => ask<object | null>('RIE-get-us
 export const setUserBadge = (account: Account, holder: string, badgeNumber: string) =>
   ask<unknown>('RIE-set-user-badge', account, holder, badgeNumber);
 
-/** In euros. The token comes from the operator's own login, where it has one. */
-export const getUserBalance = async (account: Account, token: string | null = null) =>
-  Number(await ask<number | string>('RIE-get-user-balance', account, token));
+/** In euros, as the operator writes it. The token comes from the operator's own login, where it has one. */
+export const getWrittenBalance = (account: Account, token: string | null = null) =>
+  ask<number | string | null>('RIE-get-user-balance', account, token);
+
+/** Nothing when the operator doesn't tell it. */
+export const getUserBalance = async (account: Account, token?: string) => {
+  const written = await getWrittenBalance(account, token);
+  return written === null ? undefined : Number(written);
+};
 
 export const getUserBalanceHistory = (account: Account) =>
-  ask<BalanceHistoryEntry[]>('RIE-get-user-balance-history', account);
+  ask<BalanceHistoryEntry[] | null>('RIE-get-user-balance-history', account);
 
 export const getLoginLink = (account: Account) => ask<string>('RIE-get-login-link', account);
 
@@ -53,7 +59,7 @@ export const getTicketInfos = (account: Account, ticket: BalanceHistoryEntry) =>
 
 /** The bytes of a PDF. */
 export const getTicketInvoice = ({ subName, condoId }: Account, ticket: BalanceHistoryEntry) =>
-  Meteor.call<Uint8Array>('RIE-get-invoice-PDF', Meteor.userId, condoId, subName, ticket, t('LANG'));
+  Meteor.call<Uint8Array<ArrayBuffer>>('RIE-get-invoice-PDF', Meteor.userId, condoId, subName, ticket, t('LANG'));
 
 /** The operator's terms, as HTML. */
 export const getTerms = (account: Account) => ask<string>('RIE-get-cgu', account);

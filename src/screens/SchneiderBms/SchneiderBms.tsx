@@ -18,6 +18,8 @@ const SchneiderBms = () => {
   // Another building is never asked for the former one's floor, not even once.
   const searchBy = chosen.condoId === condoId ? chosen.searchBy : { text: chosen.searchBy.text };
   const search = (next: ScSpaceQueryInput) => setChosen({ condoId, searchBy: next });
+  // Nor does that floor come back with its building.
+  if (chosen.condoId !== condoId) search(searchBy);
   const source = useGqlList(ScSpaceListDocument, { condoId, pageSize: 20, searchBy });
   return (
     <View style={gStyles.utils.flex1}>

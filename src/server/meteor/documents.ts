@@ -94,7 +94,16 @@ export interface ResidentDocument extends CollectionDocument {
 
 export interface CondoDocument extends CollectionDocument {
   name: string;
-  info?: { id?: number; timezone?: string; address?: string; city?: string; code?: string; countryIso?: string };
+  info?: {
+    id?: number;
+    timezone?: string;
+    address?: string;
+    city?: string;
+    code?: string;
+    countryIso?: string;
+    /** Its name, in any spelling. */
+    country?: string;
+  };
   entityId?: string;
   companyId?: string;
   type?: string;

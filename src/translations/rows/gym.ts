@@ -817,6 +817,7 @@ export const gym = {
     pt: 'Na academia',
   },
   TCG__ON_VIDEO: { en: 'On video', fr: 'En vidéo', it: 'In video', es: 'En vídeo', de: 'Per Video', pt: 'Em vídeo' },
+  TCG__OPEN: { en: 'Open', fr: 'Ouvert', it: 'Aperto', es: 'Abierto', de: 'Geöffnet', pt: 'Aberto' },
   TCG__PAYMENT_PROMPT_SUBTITLE: {
     en: 'You will be taken to the payment page.',
     fr: 'Vous allez être redirigé vers la page de paiement.',

@@ -382,10 +382,10 @@ export const roomControl = {
   },
   WARNING_LIGHT: {
     en: 'To save energy, keep the lights at 50% or less',
-    fr: "Pour économiser l'énergie, gardez les lumières à 50 % ou moins",
+    fr: "Pour économiser l'énergie, gardez les lumières à 50\u00a0% ou moins",
     it: 'Per risparmiare energia, tenere le luci al 50% o meno',
-    es: 'Para ahorrar energía, mantenga las luces al 50 % o menos',
-    de: 'Um Energie zu sparen, lassen Sie das Licht bei höchstens 50 %',
+    es: 'Para ahorrar energía, mantenga las luces al 50\u00a0% o menos',
+    de: 'Um Energie zu sparen, lassen Sie das Licht bei höchstens 50\u00a0%',
     pt: 'Para economizar energia, mantenha as luzes em 50% ou menos',
   },
 } satisfies Rows;

@@ -48,7 +48,7 @@ export const OrderContent = ({ title, order, status }: OrderContentProps) => {
   return (
     <>
       <View style={styles.head}>
-        <PvText role="heading" title={title} numberOfLines={1} adjustsFontSizeToFit style={gStyles.text.bold24} />
+        <PvText role="heading" title={title} style={gStyles.text.bold24} />
         <View style={gStyles.utils.flexRow}>
           <StatusTag status={status || order.status} />
         </View>

@@ -40,7 +40,9 @@ export const CodeField = ({ error, isBusy, onSubmit, onChange }: CodeFieldProps)
         containerStyle={styles.field}
       />
       {isBusy ? (
-        <PvSpinner visible />
+        <View style={[styles.tick, styles.spinner]}>
+          <PvSpinner visible size="small" />
+        </View>
       ) : (
         <PvImageTouchable
           name="tickGreen"
@@ -66,4 +68,5 @@ const styles = StyleSheet.create({
   },
   field: { flex: 1 },
   tick: { marginTop: wx(6) },
+  spinner: { width: wx(32), height: wx(32) },
 });

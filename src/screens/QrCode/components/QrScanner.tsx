@@ -1,6 +1,7 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { CodeReader } from '~/components/CodeReader';
 import { PvImageTouchable } from '~/components/PvImageTouchable';
+import { PvSpinner } from '~/components/PvSpinner';
 import { PvText } from '~/components/PvText';
 import { KeyboardScrollView } from '~/platform/keyboard';
 import { color, gStyles, ifIphoneX, wx } from '~/theme';
@@ -48,6 +49,11 @@ export const QrScanner = ({ entryMode, setEntryMode, error, clearError, isBusy, 
             ) : (
               <CodeField error={error} isBusy={isBusy} onSubmit={handleSubmit} onChange={clearError} />
             )}
+            {isScanning && !problem && isBusy && (
+              <View style={styles.spinner}>
+                <PvSpinner visible color={color.text.whiteText} />
+              </View>
+            )}
             {problem}
           </KeyboardScrollView>
           {!problem && <EntryModes mode={entryMode} onChange={setEntryMode} />}
@@ -60,6 +66,7 @@ export const QrScanner = ({ entryMode, setEntryMode, error, clearError, isBusy, 
 const styles = StyleSheet.create({
   content: { flexGrow: 1, gap: wx(24), paddingHorizontal: wx(24), paddingTop: ifIphoneX(wx(56), wx(32)) },
   close: { alignSelf: 'flex-end' },
+  spinner: { height: wx(36) },
   title: { ...gStyles.text.boldWhite16, textAlign: 'center' },
   error: {
     ...gStyles.text.regular14,

@@ -4,7 +4,7 @@ import { wx } from '~/theme';
 
 interface ControlButton {
   title: string;
-  /** Drawn filled; the others are only outlined. */
+  /** Whether it is what is set: then it is filled, else only outlined. A button that doesn't say is filled too. */
   isActive?: boolean;
   disabled?: boolean;
   onPress: () => unknown;
@@ -16,7 +16,7 @@ export const ControlButtons = ({ buttons }: { buttons: readonly ControlButton[] 
     {buttons.map(({ title, isActive, disabled, onPress }) => (
       <PvButton
         key={title}
-        toggle
+        toggle={isActive !== undefined}
         selected={isActive}
         title={title}
         disabled={disabled}

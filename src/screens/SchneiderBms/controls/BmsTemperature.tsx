@@ -39,8 +39,8 @@ export const BmsTemperature = ({ data }: { data: ScSpaceDeviceFragment }) => {
     >
       <ControlButtons
         buttons={[
-          { title: '-', isActive: true, disabled: isBusy || !canLower, onPress: () => step(-1) },
-          { title: '+', isActive: true, disabled: isBusy || !canRaise, onPress: () => step(1) },
+          { title: '-', disabled: isBusy || !canLower, onPress: () => step(-1) },
+          { title: '+', disabled: isBusy || !canRaise, onPress: () => step(1) },
         ]}
       />
     </ControlPage>

@@ -18,8 +18,8 @@ export const TemperatureNew = ({ data }: { data: ScSpaceDeviceFragment }) => {
     <ControlPage picture="thermometer">
       <ControlButtons
         buttons={[
-          { title: '-', isActive: true, onPress: () => press('AC_DW') },
-          { title: '+', isActive: true, onPress: () => press('AC_UP') },
+          { title: '-', onPress: () => press('AC_DW') },
+          { title: '+', onPress: () => press('AC_UP') },
         ]}
       />
     </ControlPage>

@@ -1,0 +1,112 @@
+import assert from 'node:assert/strict';
+import { after, before, test } from 'node:test';
+import type { Page } from 'playwright-core';
+import { Building as Rows } from '../building-server/building/building.mts';
+import { todayIn } from '../building-server/building/condos.mts';
+import { idOf } from '../building-server/building/ids.mts';
+import type { Dish } from '../building-server/building/restaurantDishes.mts';
+import { cookedOn, plannedFrom } from '../building-server/building/restaurants.mts';
+import { type Building, logIn, menu, openBuilding, pageAddress } from './harness.mts';
+
+let building: Building;
+before(async () => {
+  building = await openBuilding();
+});
+after(() => building.close());
+
+const [lyon, showcase] = [idOf('Quai Lumière'), idOf('Showcase House')];
+
+const openAt = async (email: string, condoId: string) => {
+  const { call } = await building.actAs(email);
+  await call('updateLastKnownCondo', condoId);
+  await call('set-last-privacy-policy-read', condoId); // else the news about it may cover the menu
+  const page = await building.openDevice();
+  page.setDefaultTimeout(20_000);
+  await page.goto(pageAddress);
+  await logIn(page, email);
+  return page;
+};
+const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last().click();
+const search = (page: Page, text: string) => page.getByRole('searchbox').filter({ visible: true }).last().fill(text);
+const dishCard = (page: Page, { names }: Dish) =>
+  page.getByRole('button', { name: names.fr }).filter({ visible: true });
+
+/** What is cooked in Lyon today and tomorrow. */
+const [today = '', tomorrow = ''] = plannedFrom(todayIn(new Rows(), lyon));
+const dishesOf = (day: string) => cookedOn(day).flatMap(({ dishes }) => dishes);
+const dishesToday = dishesOf(today);
+const withMilk = dishesToday.find(({ allergens }) => allergens.includes('milk'));
+const withoutMilk = dishesToday.find(({ allergens, labels }) => labels && !allergens.includes('milk'));
+
+test('a queue changes on the open list; a lunch without milk is found, and tomorrow’s menu', async () => {
+  assert.ok(withMilk && withoutMilk);
+  const page = await openAt('traveller@brightlane.test', lyon);
+  await menu(page).click();
+  await page.getByTestId('soHappy-sub-menu').click();
+  const refectory = page.getByRole('button', { name: /^Le Réfectoire/ });
+  const queue = refectory.getByText(/QUEUE|BUSY/);
+  const before = await queue.innerText();
+  await refectory.getByText(before, { exact: true }).waitFor({ state: 'detached' });
+  await queue.waitFor();
+
+  await search(page, 'refect');
+  await page.getByRole('button', { name: /^La Terrasse/ }).waitFor({ state: 'detached' });
+  await refectory.click();
+  await page.getByRole('tab', { name: "Today's menu" }).click();
+  await dishCard(page, withMilk).waitFor();
+  await press(page, 'Allergens');
+  await page.getByRole('checkbox', { name: 'Milk' }).click();
+  await press(page, 'Done');
+  await dishCard(page, withMilk).waitFor({ state: 'detached' });
+  await search(page, withoutMilk.names.fr.toUpperCase());
+  await page.getByRole('heading', { name: 'Desserts' }).waitFor({ state: 'detached' });
+  await dishCard(page, withoutMilk).click();
+  await page.getByRole('heading', { name: withoutMilk.names.fr }).waitFor();
+  await page.getByText('Certifications').waitFor();
+  await press(page, 'Back');
+
+  await page.getByRole('tab', { name: 'Upcoming menus' }).click();
+  const weekday = new Intl.DateTimeFormat('en-GB', { weekday: 'long', timeZone: 'UTC' }).format(Date.parse(tomorrow));
+  await press(page, weekday);
+  await page.getByRole('heading', { name: `Menu for ${weekday}` }).waitFor();
+  const [soup] = dishesOf(tomorrow);
+  assert.ok(soup);
+  await dishCard(page, soup).waitFor(); // what was chosen for today doesn't hold here
+  assert.deepEqual(building.faults, []);
+});
+
+test('a restaurant that was opened from My Day leads back there', async () => {
+  const page = await openAt('everything@brightlane.test', showcase);
+  await page.getByRole('tab', { name: 'My day' }).click();
+  await page.getByRole('button', { name: 'Restaurant', exact: true }).first().click();
+  await press(page, /^The Roof Terrace/);
+  await page.getByRole('heading', { name: 'The Roof Terrace' }).waitFor();
+  await press(page, 'Back');
+  await page.getByRole('heading', { name: 'Restaurant', exact: true }).waitFor();
+  await press(page, 'Back');
+  await page.getByRole('heading', { name: 'My day' }).waitFor();
+});
+
+test('with an empty account nothing can be ordered; once it is topped up, a meal waits at the counter', async () => {
+  const page = await openAt('everything@brightlane.test', showcase);
+  await menu(page).click();
+  await page.getByTestId('serenest-sub-menu').click();
+  await page.getByRole('tab', { name: 'Restaurants' }).click();
+  await press(page, /^The Refectory/);
+  await page.getByText('Please top up your balance').waitFor();
+  await press(page, 'Top up');
+  const partner = page.frameLocator('iframe').last();
+  await partner.getByRole('button', { name: 'Pay by card' }).first().click();
+  await partner.getByText('Thank you').waitFor();
+  await press(page, 'Close');
+
+  const [soup] = dishesToday;
+  assert.ok(soup);
+  await partner.getByRole('checkbox', { name: soup.names.en }).check();
+  await partner.getByRole('button', { name: 'Order' }).click();
+  const ordered = partner.getByRole('status');
+  await ordered.getByText(soup.names.en).waitFor();
+  await press(page, 'New order');
+  await partner.getByRole('checkbox', { name: soup.names.en, checked: false }).waitFor();
+  assert.equal(await ordered.count(), 1);
+});

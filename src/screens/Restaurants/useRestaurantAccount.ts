@@ -1,0 +1,46 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { useLoadable } from '~/core/hooks';
+import { watchForeground } from '~/platform/appState';
+import { type Account, getUserBadge, getUserBalance } from './restaurantService';
+
+interface KnownAccount {
+  hasBadge: boolean;
+  balance?: number;
+  hasFailed: boolean;
+}
+
+/** What can't be read stays as it was known, or counts as missing; either way it is told. */
+const readAccount = async (account: Account, token?: string, former?: KnownAccount): Promise<KnownAccount> => {
+  let hasFailed = false;
+  const orElse =
+    <Value>(value: Value) =>
+    (error: unknown) => {
+      console.warn('The restaurant account was not read', error);
+      hasFailed = true;
+      return value;
+    };
+  // Whoever has logged in at exalt needs no badge.
+  const hasBadge = account.subName === 'exalt' || Boolean(await getUserBadge(account).catch(orElse(former?.hasBadge)));
+  const balance = hasBadge ? await getUserBalance(account, token).catch(orElse(former?.balance)) : undefined;
+  return { hasBadge, balance, hasFailed };
+};
+
+/**
+ * The user's badge and balance at an operator, for a component that lives in one building only: they are read again
+ * whenever the user may come back from topping up.
+ */
+export const useRestaurantAccount = (account: Account, componentId: string, token?: string) => {
+  const former = useRef<KnownAccount>(undefined);
+  const known = useLoadable(
+    async () => {
+      former.current = await readAccount(account, token, former.current);
+      return former.current;
+    },
+    [account.subName, account.condoId, token],
+    { componentId, refreshOnFocus: true },
+  );
+  const refresh = useEffectEvent(() => void known.refresh());
+  const isToppedUpElsewhere = account.subName === 'exalt';
+  useEffect(() => (isToppedUpElsewhere ? watchForeground(() => refresh()) : undefined), [isToppedUpElsewhere]);
+  return known;
+};

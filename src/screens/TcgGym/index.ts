@@ -1,0 +1,2 @@
+export { type BookState, getBookState } from './tcgRules';
+export { gym_hour_format } from './tcgService';

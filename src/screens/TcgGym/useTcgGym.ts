@@ -1,0 +1,163 @@
+import { useRef, useState } from 'react';
+import type { AlertCardHandle } from '~/components/AlertHandle';
+import { showToast } from '~/components/alerts';
+import { type CondoId, getCondoNow } from '~/core/buildings';
+import { readDate } from '~/core/dates';
+import { useAttempt, useLoadable } from '~/core/hooks';
+import { popToScreen, pushScreen } from '~/navigation/operations';
+import { getErrorText } from '~/server/errorText';
+import { isMeteorError } from '~/server/meteor';
+import { color, gStyles, wx } from '~/theme';
+import { t } from '~/translations';
+import type { ChosenActivity, ClassTypes } from './classFilter';
+import { findBooking, getHoursText } from './tcgRules';
+import {
+  cancelBooking,
+  createBooking,
+  type GymSession,
+  type GymUser,
+  getBookings,
+  getCategories,
+  getUser,
+  gym_hour_format,
+  gymGetActivities,
+} from './tcgService';
+
+/** Null for somebody who has no account there. */
+const findAccount = async (condoId: CondoId): Promise<GymUser | null> => {
+  try {
+    return (await getUser(condoId)) ?? {};
+  } catch (error) {
+    if (isMeteorError(error) && error.reason === 'TCG_UNAUTHORIZED') return null;
+    throw error;
+  }
+};
+
+const loadBookings = async (condoId: CondoId) => {
+  const start = readDate(getCondoNow(condoId)).startOf('month');
+  const span = { start: start.format(gym_hour_format), end: start.add(1, 'year').format(gym_hour_format) };
+  return (await getBookings(condoId, { ...span, page: 1, perPage: 500 })) ?? [];
+};
+
+/** Closes what lies over the gym's home. It is a tab, or a screen of its own when it was opened from My Day. */
+const returnHome = () => popToScreen({ screen: 'dizEruveroruRar.regularindex' });
+
+const planningPage = 2;
+
+/** What the gym's home knows and does for its tabs, and for the screens that these open. */
+export const useTcgGym = (condoId: CondoId) => {
+  const tcgUser = useLoadable(() => findAccount(condoId), [condoId]);
+  const isMember = Boolean(tcgUser.data);
+  const categories = useLoadable(async () => (isMember && (await getCategories(condoId))) || [], [condoId, isMember]);
+  const activities = useLoadable(async (): Promise<ChosenActivity[]> => {
+    const known = isMember ? await gymGetActivities(condoId) : [];
+    return (known ?? []).map((activity) => ({ ...activity, isEnabled: true }));
+  }, [condoId, isMember]);
+  const userBooking = useLoadable(async () => (isMember ? loadBookings(condoId) : []), [condoId, isMember]);
+  const [enabledClassType, setClassTypes] = useState<ClassTypes>({ video: true, inPerson: true });
+  const [page, setPage] = useState<number | null>(null);
+  const alert = useRef<AlertCardHandle>(null);
+  const { attempt } = useAttempt();
+
+  /** Screens that were opened earlier call the operations below, which go by what is known now. */
+  const latest = useRef({ activities: activities.data, bookings: userBooking.data });
+  latest.current = { activities: activities.data, bookings: userBooking.data };
+
+  const carryOut = async (send: () => Promise<unknown>, failure: string, asked: AlertCardHandle) => {
+    if (asked !== alert.current) {
+      asked.close();
+      await returnHome();
+    }
+    alert.current?.clearAndUpdateContentByType('spinner');
+    alert.current?.open();
+    const refusal = await send().then(
+      () => undefined,
+      (error) => getErrorText(error, failure),
+    );
+    await userBooking.refresh();
+    alert.current?.close();
+    if (refusal) showToast({ type: 'error', text: refusal });
+  };
+
+  const ask = (
+    { title, prompt, failure }: { title: string; prompt: string; failure: string },
+    session: GymSession,
+    send: () => Promise<unknown>,
+    card = alert.current,
+  ) => {
+    if (!card) return;
+    const hours = getHoursText(session);
+    card.clearAndUpdateContentByType('title', { text: title });
+    card.updateContentByType('descriptions', [
+      { text: prompt },
+      { text: session.activity, style: gStyles.text.bold20 },
+      { text: hours },
+      { text: session.studio ?? '' },
+    ]);
+    card.updateButtonDirection('row');
+    card.updateContentByType('buttons', [
+      { text: t('TCG__CANCEL'), onPress: card.close, style: { color: color.status.red } },
+      { text: t('CONFIRM'), onPress: () => void attempt(() => carryOut(send, failure, card)) },
+    ]);
+    card.updateContentByType('onRequestClose', card.close);
+    card.open();
+  };
+
+  return {
+    tcgUser,
+    categories,
+    activities,
+    userBooking,
+    enabledClassType,
+    page,
+    alert,
+
+    /** Asks whether to book a class, in an alert of the screen on top if that isn't the home. */
+    showBookModal: (session: GymSession, card?: AlertCardHandle | null) =>
+      ask(
+        { title: t('TCG__BOOK_TITLE'), prompt: t('TCG__BOOK_PROMPT'), failure: t('TCG__ERROR_BOOK') },
+        session,
+        () => createBooking(condoId, session.classId),
+        card ?? undefined,
+      ),
+    /** Takes a class or a booking. */
+    showCancelModal: (session: GymSession, card?: AlertCardHandle | null) =>
+      ask(
+        { title: t('TCG__CANCEL_CLASS'), prompt: t('TCG__CANCEL_PROMPT'), failure: t('TCG__ERROR_CANCEL') },
+        session,
+        () => cancelBooking(condoId, (findBooking(latest.current.bookings, session) ?? session)._id),
+        card ?? undefined,
+      ),
+    showCode() {
+      alert.current?.clearAndUpdateContentByType('image', { uri: tcgUser.data?.qr, size: wx(164) });
+      const close = () => alert.current?.close();
+      alert.current?.updateContentByType('buttons', [
+        { text: t('TCG__CANCEL'), onPress: close, style: { color: color.status.red } },
+      ]);
+      alert.current?.updateContentByType('onRequestClose', close);
+      alert.current?.open();
+    },
+
+    /** Shows the planning; of one activity if one is given. */
+    async goToPlanning(activity?: { _id: string }) {
+      setPage(null); // so that the next line but one moves the tabs, wherever they are
+      await returnHome();
+      setPage(planningPage);
+      if (!activity) return;
+      const chosen = latest.current.activities?.map((one) => ({ ...one, isEnabled: one._id === activity._id }));
+      if (chosen) activities.mutate(chosen);
+    },
+    goToFilter: () =>
+      pushScreen({
+        screen: 'dizEruveroruRar.filter',
+        passProps: {
+          activities: activities.data ?? [],
+          enabledClassType,
+          changeActivities: activities.mutate,
+          updateEnabledClassType: setClassTypes,
+        },
+      }),
+  };
+};
+
+export type TcgGym = ReturnType<typeof useTcgGym>;

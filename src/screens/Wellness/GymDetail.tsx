@@ -1,0 +1,158 @@
+import { useEffect, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Alerts, showToast } from '~/components/alerts';
+import { IconLine } from '~/components/IconLine';
+import { ImageWithLoader } from '~/components/ImageWithLoader';
+import { PvButton } from '~/components/PvButton';
+import { PvHeader } from '~/components/PvHeader';
+import { PvPageContent } from '~/components/PvPageContent';
+import { PvSpinner } from '~/components/PvSpinner';
+import { PvText } from '~/components/PvText';
+import { getCondoNow, useCondo } from '~/core/buildings';
+import { DateFormat, getLocalDate } from '~/core/dates';
+import { useAttempt, useMinute } from '~/core/hooks';
+import { popToScreen } from '~/navigation/operations';
+import type { ScreenProps } from '~/navigation/types';
+import { getErrorText } from '~/server/errorText';
+import { usePictureButtons } from '~/shell/usePictureButtons';
+import { gStyles, wx } from '~/theme';
+import { t } from '~/translations';
+import { ClassState } from './components/ClassState';
+import { isOpenToBook } from './wellnessRules';
+import { type GymClass, GymIntegration, gymBookClasse, gymCancelBookClasse, gymGetUserExists } from './wellnessService';
+
+interface GymDetailProps extends Pick<ScreenProps, 'setButtons'> {
+  item: GymClass;
+  moduleNumber: GymIntegration;
+  /** Reads the gym's home again, to which the screen then leads back. */
+  didBook?: () => Promise<unknown>;
+}
+
+/** A class, with its booking and the way out of it. */
+const GymDetail = ({ item, moduleNumber, didBook, setButtons }: GymDetailProps) => {
+  const { name, startHour, endHour, place, description, type, imageUrl, attendingLimit, booked } = item;
+  const { id } = useCondo();
+  const condoId = id ?? '';
+  const { isBusy, attempt } = useAttempt();
+  const [reservation, setReservation] = useState({ isBooked: item.isBooked, id: item.reservationId });
+  useMinute(); // a class that begins can no longer be booked
+
+  const isOpen = useRef(true);
+  useEffect(() => {
+    isOpen.current = true;
+    return () => {
+      isOpen.current = false;
+    };
+  }, []);
+
+  /** After a success the gym's home is read again, and comes back for those who are still here. */
+  const change = async (isBooked: boolean, ask: () => Promise<string | boolean | undefined>) => {
+    try {
+      const answer = await ask();
+      if (!answer) throw new Error('The gym has changed nothing');
+      setReservation({ isBooked, id: isBooked ? `${answer}` : undefined });
+    } catch (error) {
+      return showToast({ type: 'error', text: getErrorText(error) });
+    }
+    await didBook?.();
+    if (!isOpen.current) return;
+    if (didBook) await popToScreen({ screen: 'wellness.regularindex' });
+    if (isBooked) Alerts.standard(t('TCG_CONFIRM'), t('TCG_CONFIRM_MSG'), undefined, t('CONFIRM'));
+  };
+
+  const actionGymReserve = async () => {
+    if (await gymGetUserExists(condoId, moduleNumber)) {
+      return change(true, () => gymBookClasse(condoId, item.classEventId, moduleNumber));
+    }
+    const text = t(moduleNumber === GymIntegration.TCG ? 'TCG_SIGNUP_TEXT' : 'WELLNESS_SIGNUP_TEXT');
+    Alerts.standard(t('SIGNUP_NEEDED'), text, undefined, t('CONFIRM'));
+  };
+  const cancelBookConfirm = async () => {
+    const { id: reservationId } = reservation;
+    if (reservationId) await change(false, () => gymCancelBookClasse(condoId, reservationId, moduleNumber));
+  };
+
+  const [day, start, end] = [
+    getLocalDate(startHour, DateFormat.DATE),
+    getLocalDate(startHour, DateFormat.HOUR),
+    getLocalDate(endHour, DateFormat.HOUR),
+  ];
+  const cancelBook = () =>
+    Alerts.confirmLoss(
+      t('TCG_CONFIRM_CANCEL'),
+      t('TCG_CONFIRM_CANCEL_MSG', { name, date: day, timeS: start, timeE: end, Location: place ?? '' }),
+      t('TCG_CANCEL_BOOKING'),
+      () => void attempt(cancelBookConfirm),
+    );
+
+  usePictureButtons(setButtons, [
+    isOpenToBook({ startHour, isBooked: reservation.isBooked }, getCondoNow(condoId)) && {
+      type: 'text',
+      value: t('RESA_BOOK'),
+      'aria-label': t('RESA_BOOK'),
+      disabled: isBusy || attendingLimit <= booked,
+      onPress: () => attempt(actionGymReserve),
+    },
+  ]);
+
+  return (
+    <PvPageContent border>
+      <ScrollView contentContainerStyle={styles.page}>
+        <View style={styles.title}>
+          <PvText role="heading" title={name} style={[gStyles.text.bold24, gStyles.utils.flexShrink1]} />
+          <ClassState showsBooked gymClass={{ ...item, isBooked: reservation.isBooked }} />
+        </View>
+        <View style={styles.facts}>
+          <IconLine icon="calendar" text={getLocalDate(startHour, DateFormat.DETAILED_DATE_WITH_TXT_2)} />
+          <IconLine icon="clock" text={`${start} - ${end}`} />
+          {place ? <IconLine icon="location" text={place} /> : null}
+        </View>
+        {description ? (
+          <View>
+            <PvHeader title={t('DESCRIPTION_CLASSES')} />
+            <PvText
+              title={type?.name && <PvText title={`${type.name} : `} style={gStyles.text.bold14} />}
+              style={[gStyles.text.regular14, gStyles.ph16]}
+            >
+              {description}
+            </PvText>
+          </View>
+        ) : null}
+        {imageUrl ? (
+          <ImageWithLoader
+            responsive
+            thumb={imageUrl}
+            width={wx(250)}
+            containerStyle={gStyles.utils.alignSelfCenter}
+            errorContainerStyle={gStyles.utils.alignSelfCenter}
+          />
+        ) : null}
+        {reservation.isBooked && (
+          <PvButton
+            borderFlat
+            isDestructive
+            title={t('RESERVATION__CANCEL_BOOKING')}
+            disabled={isBusy}
+            onPress={cancelBook}
+            style={gStyles.mh16}
+          />
+        )}
+      </ScrollView>
+      <PvSpinner visible={isBusy} />
+    </PvPageContent>
+  );
+};
+export default GymDetail;
+
+const styles = StyleSheet.create({
+  page: { gap: wx(16), paddingVertical: wx(16) },
+  title: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: wx(12),
+    rowGap: wx(8),
+    paddingHorizontal: wx(16),
+  },
+  facts: { gap: wx(8), paddingHorizontal: wx(16) },
+});

@@ -1,0 +1,60 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { Alert } from 'react-native';
+import { openScreen } from '~/testing/openScreen';
+import { GymIntegration } from './wellnessService';
+
+const user = 'everything@brightlane.test';
+const openAlert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
+
+const item = {
+  classEventId: 'class',
+  name: 'Yoga',
+  startHour: '2099-03-15T08:00:00',
+  endHour: '2099-03-15T09:00:00',
+  attendingLimit: 12,
+  booked: 3,
+  isBooked: false,
+};
+
+test('the gym is the one whose name it was opened by, and only its members have bookings there', async () => {
+  await openScreen('wellness.regularindex', { registeredName: 'wellness.index' }, user);
+  await screen.findByText('My bookings');
+  await openScreen('wellness.regularindex', {}, user);
+  await screen.findByPlaceholderText('Search');
+  expect(screen.queryByText('My bookings')).toBeNull();
+});
+
+test('whoever has no account at the other gym is asked to sign up there, and books nothing', async () => {
+  const didBook = jest.fn();
+  await openScreen('wellness.detail', { item, moduleNumber: GymIntegration.TCG, didBook }, user);
+  await fireEvent.press(await screen.findByRole('button', { name: 'Book' }));
+  await waitFor(() => expect(openAlert).toHaveBeenCalled());
+  expect(openAlert.mock.lastCall?.[1]).toBe('Please sign up at your gym to book classes.');
+  expect(didBook).not.toHaveBeenCalled();
+});
+
+test('a full class can’t be booked', async () => {
+  const full = { ...item, name: 'Boxing', booked: 12 };
+  await openScreen('wellness.detail', { item: full, moduleNumber: GymIntegration.WELLNESS }, user);
+  await screen.findByRole('heading', { name: 'Boxing' });
+  expect(screen.getByRole('button', { name: 'Book' })).toBeDisabled();
+});
+
+test('the other gym has pages about its membership and a trial session too', async () => {
+  await openScreen('wellness.profile', { moduleNumber: GymIntegration.TCG }, user);
+  for (const name of ['Fitness space', 'Membership', 'Trial session']) await screen.findByText(name);
+});
+
+test('the price list asks for the club when it is opened without one', async () => {
+  await openScreen('wellness.price', { moduleNumber: GymIntegration.TCG }, user);
+  await screen.findByText('£32 a month');
+});
+
+test('an activity is chosen among those that the search finds', async () => {
+  const onPress = jest.fn();
+  const activities = [{ name: 'Étirements' }, { name: 'Boxe' }];
+  await openScreen('wellness.typeSelector', { query: 'etire', activities, onPress }, user);
+  await fireEvent.press(await screen.findByText('Étirements'));
+  expect(onPress).toHaveBeenCalledWith(activities[0]);
+  expect(screen.queryByText('Boxe')).toBeNull();
+});

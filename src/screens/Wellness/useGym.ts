@@ -1,0 +1,59 @@
+import { useState } from 'react';
+import { getCondoNow } from '~/core/buildings';
+import { dayjs, toISOShortDate } from '~/core/dates';
+import { useLoadable } from '~/core/hooks';
+import { getActivityId, getClassSpan, groupByDay } from './wellnessRules';
+import {
+  type GymActivity,
+  GymIntegration,
+  gymGetActivites,
+  gymGetBooking,
+  gymGetClassesByActivity,
+  gymGetUserExists,
+  gymGetWeekClasses,
+} from './wellnessService';
+
+const loadClasses = (condoId: string, gym: GymIntegration, date: Date, activity?: GymActivity) => {
+  const { from, to } = getClassSpan(date, gym);
+  if (gym === GymIntegration.TCG) return gymGetWeekClasses(condoId, gym, from, to);
+  return gymGetClassesByActivity(condoId, getActivityId(activity), gym, from, to);
+};
+
+const loadBookings = async (condoId: string, gym: GymIntegration) => {
+  const now = getCondoNow(condoId);
+  const inAYear = dayjs(now).add(1, 'year').toDate();
+  return (await gymGetBooking(condoId, gym, toISOShortDate(now), toISOShortDate(inAYear))) ?? [];
+};
+
+/** What the home of a building's gym knows: the schedule from a day on, and what the user has booked. */
+export const useGym = (condoId: string, gym: GymIntegration) => {
+  const [date, setDate] = useState(() => getCondoNow(condoId));
+  const [activity, setActivity] = useState<GymActivity>();
+
+  const account = useLoadable(() => gymGetUserExists(condoId, gym));
+  const activities = useLoadable(() => gymGetActivites(condoId, gym));
+  const bookings = useLoadable(() => loadBookings(condoId, gym));
+  const { data: found, ...classes } = useLoadable(async () => {
+    const days = groupByDay((await loadClasses(condoId, gym, date, activity)) ?? [], date);
+    return { days, activity };
+  }, [date, activity]);
+
+  const sources = [account, activities, bookings, classes];
+  const refresh = () => Promise.all(sources.map((source) => source.refresh()));
+  /** What has kept the classes away may have kept the rest away too. */
+  const retry = () => Promise.all(sources.map((source) => source.retry()));
+  return {
+    account,
+    activities: activities.data ?? [],
+    bookings,
+    /** At a change of the date they stay until the new ones are there. */
+    days: { ...classes, data: found?.days, isOutdated: found?.activity !== activity, retry },
+    date,
+    setDate,
+    activity,
+    setActivity,
+    refresh,
+  };
+};
+
+export type Gym = ReturnType<typeof useGym>;
