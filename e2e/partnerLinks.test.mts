@@ -38,6 +38,9 @@ test('links of the building open in the page, beside it, and signed in', async (
   await inFrame(page, /barley soup/).waitFor();
   const cleaning = await awaitTab(page, () => openEntry(page, 'drycleaning-washin-sub-menu'));
   await cleaning.getByText('Shirts are ready').waitFor();
+  await cleaning.close();
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange'))); // without a window nobody tells it
+  await page.getByRole('heading', { name: 'Menu' }).waitFor();
   await openEntry(page, 'intranet-mesespaces-sub-menu');
   await inFrame(page, 'Signed in: Olivia Bennett').waitFor();
   await inFrame(page, 'From: Brightlane House').waitFor();

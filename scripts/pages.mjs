@@ -51,16 +51,19 @@ const clearAway = (folder) => {
   if (!isUsed && Date.now() - statSync(folder).mtimeMs > keptFor) rmSync(folder, { recursive: true, force: true });
 };
 
+const listComplete = ({ folder }) =>
+  readdirSync(folder)
+    .map((name) => join(folder, name))
+    .filter((page) => existsSync(join(page, 'state')));
+
 /** The page that holds every change made before `since`, if there is one. */
 const findPage = (wanted, since) => {
-  const folders = readdirSync(wanted.folder)
-    .map((name) => join(wanted.folder, name))
-    .filter((folder) => existsSync(join(folder, 'state')));
-  const recent = folders.find((folder) => statSync(folder).mtimeMs >= since);
+  const recent = listComplete(wanted).find((folder) => statSync(folder).mtimeMs >= since);
   if (recent) return recent;
   const now = Date.now();
   const state = readState(wanted);
-  const current = folders.find((folder) => readFileSync(join(folder, 'state'), 'utf8') === state);
+  // Listed anew: to read all sources takes long enough for others to clear pages away.
+  const current = listComplete(wanted).find((folder) => readFileSync(join(folder, 'state'), 'utf8') === state);
   if (current) confirm(current, now);
   return current;
 };

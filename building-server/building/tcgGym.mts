@@ -230,8 +230,8 @@ export const gymClasses = table<GymClassRow>((building) =>
 const habits = [-10, -3, 4];
 
 export const gymBookings = table<GymBookingRow>((building) =>
-  building
-    .list(gymAccounts)
+  gymAccounts
+    .fixtures(building) // whoever has joined since has no past
     .filter(({ credits }) => credits > 0)
     .flatMap(({ condoId, userId }) =>
       habits.map((days) => {

@@ -24,7 +24,7 @@ if (isWhole) {
   run('biome', ['check', '--error-on-warnings', '.']);
   run('node', ['scripts/checkRooms.mts']);
   run('node', ['src/graphql/generator/generate.mts', '--check']);
-  run('node', ['--disable-warning=MODULE_TYPELESS_PACKAGE_JSON', 'scripts/countScreens.mts']);
+  run('node', ['--disable-warning=MODULE_TYPELESS_PACKAGE_JSON', 'scripts/checkDescriptors.mts']);
 }
 const failed: string[] = [];
 for (const [folder, runTests] of [

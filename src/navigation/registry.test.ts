@@ -6,7 +6,8 @@ test.each([
   jest.resetModules();
   process.env.EXPO_PUBLIC_BUILD = build;
   const { getScreen, registerModules }: typeof import('./registry') = require('./registry');
-  registerModules({ Test: { module: 'test', screens: { info: { isForDevelopers: true }, index: {} } } });
+  const load = async () => ({ default: () => null });
+  registerModules({ Test: { module: 'test', screens: { info: { load, isForDevelopers: true }, index: { load } } } });
   expect(getScreen('test.info') !== undefined).toBe(isThere);
   expect(getScreen('test.index')).toBeDefined();
 });

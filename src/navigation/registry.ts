@@ -1,17 +1,15 @@
 import { appConfig } from '~/core/config';
 import type { FoundScreenId } from './operations';
 import { getTabScreen } from './rootTab';
-import type { LoadedScreen, ModuleDescriptor, ScreenComponent, ScreenConfig } from './types';
+import type { ModuleDescriptor, ScreenComponent, ScreenConfig } from './types';
 
 /** A screen as it was registered: its configuration with the rights of its module. */
-export interface RegisteredScreen
-  extends Omit<ScreenConfig, 'load' | 'regularScreen' | 'skipPermissions' | 'isForDevelopers'> {
+export interface RegisteredScreen extends Omit<ScreenConfig, 'regularScreen' | 'skipPermissions' | 'isForDevelopers'> {
   id: string;
   /** The module under which the screen counts. */
   module?: string;
   /** Drawn alone, without the chrome. */
   isBare?: boolean;
-  load: () => Promise<LoadedScreen>;
 }
 
 const screens = new Map<string, RegisteredScreen>();
@@ -26,29 +24,15 @@ export const findScreenId = (id: string) => (screens.has(getTabScreen(id)) ? (id
 
 const registerScreen = (screen: RegisteredScreen) => screens.set(screen.id, screen);
 
-let UnbuiltScreen: ScreenComponent = () => null;
-
-/** The plain screen that stands in for those without a drawn part of their own. */
-export const setUnbuiltScreen = (component: ScreenComponent) => {
-  UnbuiltScreen = component;
-};
-
 const registerModule = ({ module, permissions = [], screens: configs }: ModuleDescriptor) => {
   for (const [key, config] of Object.entries(configs)) {
-    const {
-      load = async () => ({ default: UnbuiltScreen }),
-      regularScreen,
-      skipPermissions,
-      isForDevelopers,
-      ...rest
-    } = config;
+    const { regularScreen, skipPermissions, isForDevelopers, ...rest } = config;
     if (isForDevelopers && !appConfig().isDevelopement) continue;
     const screen: RegisteredScreen = {
       ...rest,
       id: `${module}.${key}`,
       module: config.buildingModule ?? module,
       permissions: skipPermissions ? [] : [...new Set([...permissions, ...(config.permissions ?? [])])],
-      load,
     };
     registerScreen(screen);
     if (regularScreen) {

@@ -20,8 +20,7 @@ export interface LoadedScreen {
 }
 
 export interface ScreenConfig {
-  /** Without it the screen isn't built yet, and opens the plain screen that says so. */
-  load?: () => Promise<LoadedScreen>;
+  load: () => Promise<LoadedScreen>;
   title?: string;
   subtitle?: string;
   /** A tab of the root stack: never pushed, never a modal. */
@@ -29,9 +28,8 @@ export interface ScreenConfig {
   isModal?: boolean;
   permissions?: Right[];
   skipPermissions?: boolean;
+  /** Asks for a single building first. */
   needsCondo?: boolean;
-  /** Nothing reads it, so new screens leave it out. `needsCondo` asks for a single building. */
-  showCondoPicker?: boolean;
   showProgressBar?: boolean;
   offlineBanner?: boolean;
   hideTabBar?: boolean;

@@ -2,13 +2,13 @@ import { act, render } from '@testing-library/react-native';
 import { registerCoreServices } from '~/core/start/sessionServices';
 import { setMainNavigator } from '~/navigation/NavigationRoot';
 import { pushScreen, type ScreenId, showModal, startSinglePageApp } from '~/navigation/operations';
-import { getScreen, registerModules, setUnbuiltScreen } from '~/navigation/registry';
+import { getScreen, registerModules } from '~/navigation/registry';
+import { allowAll } from '~/navigation/repeatGuard';
 import { modules } from '~/screens/modules';
 import { Meteor } from '~/server/meteor';
 import { VlxMeteor } from '~/server/session';
 import { Root } from '~/shell/Root';
 import { ScreenFrame } from '~/shell/ScreenFrame';
-import { UnbuiltScreen } from '~/shell/UnbuiltScreen';
 import { openApplication } from './openApplication';
 
 type Properties<Id extends ScreenId> = Parameters<typeof startSinglePageApp<Id>>[1];
@@ -25,7 +25,6 @@ let signedIn: string | undefined;
 const start = async () => {
   const opened = await openApplication();
   setMainNavigator(ScreenFrame);
-  setUnbuiltScreen(UnbuiltScreen);
   registerModules({ ...modules, Test: { module: 'test', screens: { home: quietHome } } });
   registerCoreServices();
   await VlxMeteor._onLogin();
@@ -45,6 +44,7 @@ export const openScreen = async <Id extends ScreenId>(
     await Meteor.subscribe('default').wait();
     signedIn = user;
   }
+  allowAll(); // also the screen that was opened just before
   await render(<Root />);
   const { isRoot, isModal } = getScreen(id) ?? {};
   if (isRoot) return act(() => startSinglePageApp(id, properties));

@@ -1,7 +1,7 @@
 import type { ModuleDescriptor, ScreenConfig } from '~/navigation/types';
 import { t } from '~/translations';
 
-const frame = { permissions: ['attendance.see'], needsCondo: true, showCondoPicker: true } satisfies ScreenConfig;
+const frame = { permissions: ['attendance.see'], needsCondo: true } satisfies Partial<ScreenConfig>;
 
 export const Attendance = {
   module: 'attendance' as const,

@@ -12,7 +12,6 @@ export const Company = {
       title: t('COMPANY_DIRECTORY'),
       isRoot: true,
       needsCondo: true,
-      showCondoPicker: true,
     },
     edit: {
       load: () => import('./BuildingDirectoryEditCompany'),

@@ -11,7 +11,6 @@ export const Distech = {
       title: t('GTB'),
       isRoot: true,
       permissions: ['distech.see'],
-      showCondoPicker: true,
     },
     GTBDetail: { load: () => import('./GTBDetail'), title: '' },
     GTBGroup: { load: () => import('./GroupScreen'), title: '' },

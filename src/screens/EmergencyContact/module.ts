@@ -14,7 +14,6 @@ export const EmergencyContacts = {
       load: () => import('./EmergencyContact'),
       title: t('EMERGENCY_CONTACTS'),
       isRoot: true,
-      showCondoPicker: true,
     },
     detail: {
       load: async () => (await import('~/screens/CompaniesDirectory')).loadDirectoryDetail(),

@@ -34,7 +34,6 @@ export const Events = {
       title: t('EVENTS'),
       isRoot: true,
       permissions: ['actuality.see'],
-      showCondoPicker: true,
       regularScreen: true,
     },
     addAndEdit: {

@@ -2,7 +2,7 @@ import type { ModuleDescriptor } from '~/navigation/types';
 import { t } from '~/translations';
 import { loadHome } from '.';
 
-const home = { title: t('HOME_TAB'), isRoot: true, noNavBar: true, fullScreen: true, showCondoPicker: true };
+const home = { title: t('HOME_TAB'), isRoot: true, noNavBar: true, fullScreen: true };
 
 export const OccupantFeed = {
   module: 'feed' as const,

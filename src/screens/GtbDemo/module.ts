@@ -7,7 +7,7 @@ export const GTBDemo = {
   permissions: ['gtb_demo.see'],
   menuConfig: { testID: 'gtb-sub-menu', title: t('GTB'), icon: 'module-remote-control' },
   screens: {
-    index: { load: () => import('./GTBDemoScreen'), title: t('GTB'), isRoot: true, showCondoPicker: true },
+    index: { load: () => import('./GTBDemoScreen'), title: t('GTB'), isRoot: true },
     nearbySpaces: { load: () => import('./GTBDemoNearbySpaces'), title: t('ALL_NEARBY_SPACES'), isModal: true },
     favoriteList: { load: () => import('./GTBFavoriteList'), title: t('FAVORITE_SPACES'), isModal: true },
     allSpaces: { load: () => import('./GTBAllSpaces'), title: t('ALL_SPACES'), isModal: true },

@@ -24,7 +24,6 @@ export const Guest = {
       isRoot: true,
       regularScreen: true,
       needsCondo: true,
-      showCondoPicker: true,
       permissions: ['guest.see'],
     },
     guestList: {

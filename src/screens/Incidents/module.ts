@@ -27,7 +27,6 @@ export const Incidents = {
       load: () => import('./IncidentScreenSelector'),
       title: t('INCIDENTS'),
       isRoot: true,
-      showCondoPicker: true,
     },
     compose: {
       load: () => import('./ComposeIncidentScreen'),

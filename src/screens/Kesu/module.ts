@@ -26,7 +26,6 @@ export const Kesu = {
       noNavBar: true,
       fullScreen: true,
       needsCondo: true,
-      showCondoPicker: true,
       statsModuleName: 'feed',
     },
     poll: { load: () => import('./AddPollScreen'), title: t('ADD_POLL'), isModal: true },

@@ -6,7 +6,7 @@ export const ManagerPortfolio = {
   permissions: ['managerList.seeManager'],
   menuConfig: { title: t('MANAGER'), icon: 'module-managers' },
   screens: {
-    index: { load: () => import('./ManagerManager'), title: t('MANAGER'), isRoot: true, showCondoPicker: true },
+    index: { load: () => import('./ManagerManager'), title: t('MANAGER'), isRoot: true },
     form: {
       load: () => import('./ManagerManagerForm'),
       title: t('ADD_MANAGER'),

@@ -4,7 +4,7 @@ import { useCondo } from '~/core/buildings';
 import { buildSettings } from '~/core/config';
 import { useGetMappedInConfigQuery } from '~/graphql';
 import { CondoPicker } from '~/shell/condoPicker/CondoPicker';
-import { UnbuiltScreen } from '~/shell/UnbuiltScreen';
+import { UnavailableScreen } from '~/shell/UnavailableScreen';
 import { IS_ANDROID } from '~/theme';
 import { buildMapPage, getSdkScript } from './mapPage';
 
@@ -28,7 +28,7 @@ const MappedIn = ({ condoId, mappedInUrl }: { condoId: string; mappedInUrl: stri
 const MappedInScreen = () => {
   const { id } = useCondo();
   const { mappedInUrl } = buildSettings();
-  if (!mappedInUrl) return <UnbuiltScreen />;
+  if (!mappedInUrl) return <UnavailableScreen />;
   return id ? <MappedIn key={id} condoId={id} mappedInUrl={mappedInUrl} /> : <CondoPicker hideSelectAll dontDismiss />;
 };
 export default MappedInScreen;

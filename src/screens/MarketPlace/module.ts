@@ -43,12 +43,11 @@ export const Marketplace = {
     }),
   },
   screens: {
-    index: { load: () => import('./MarketScreen'), title: t('MARKET_PLACE'), isRoot: true, showCondoPicker: true },
+    index: { load: () => import('./MarketScreen'), title: t('MARKET_PLACE'), isRoot: true },
     managerIndex: {
       load: () => import('./orders/MarketPlaceDetail'),
       title: t('MARKET_PLACE'),
       isRoot: true,
-      showCondoPicker: true,
     },
     serviceDetails: { load: () => import('./orderForm/MarketServiceDetail'), title: t('MARKET_PLACE_SERVICE_DETAIL') },
     categoriesSelector: {

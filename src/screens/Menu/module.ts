@@ -11,7 +11,6 @@ export const Menu = {
       title: t('MENU__PROFILE'),
       isRoot: true,
       needsCondo: true,
-      showCondoPicker: true,
     },
   },
 } satisfies ModuleDescriptor;

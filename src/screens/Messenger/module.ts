@@ -31,7 +31,6 @@ export const Messenger = {
       load: () => import('./MessengerScreenSelector'),
       title: t('MESSENGER'),
       isRoot: true,
-      showCondoPicker: true,
       permissions,
     },
     conversation: {

@@ -7,7 +7,7 @@ export const Overview = {
   menuConfig: { testID: 'home-button', title: t('OVERVIEW'), icon: 'module-overview' },
   redirectionConfig: { webPath: 'overview' },
   screens: {
-    index: { load: loadHome, title: t('OVERVIEW'), isRoot: true, showCondoPicker: true },
+    index: { load: loadHome, title: t('OVERVIEW'), isRoot: true },
     history: { load: () => import('./HistoryScreen'), title: t('HISTORY') },
   },
 } satisfies ModuleDescriptor;

@@ -1,7 +1,7 @@
 import type { ModuleDescriptor } from '~/navigation/types';
 import { t } from '~/translations';
 
-const frame = { needsCondo: true, showCondoPicker: true };
+const frame = { needsCondo: true };
 
 export const Parking = {
   module: 'parking' as const,

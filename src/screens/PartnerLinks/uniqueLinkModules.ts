@@ -41,7 +41,7 @@ const entry = (...partner: Parameters<typeof partnerScreen>): ScreenConfig => ({
 });
 
 const restaurant = 'INTEGRATION_TITLE__RESTAURANT';
-const pushed = { regularScreen: true } satisfies ScreenConfig;
+const pushed = { regularScreen: true } as const;
 
 const screens = {
   index: { title: '', isRoot: true, regularScreen: true, load: loadPage },

@@ -1,7 +1,7 @@
 import type { ModuleDescriptor } from '~/navigation/types';
 import { t } from '~/translations';
 
-const frame = { title: t('PROFILE'), subtitle: '', showCondoPicker: true, showProgressBar: true };
+const frame = { title: t('PROFILE'), subtitle: '', showProgressBar: true };
 
 export const Profile = {
   module: 'profile' as const,

@@ -21,7 +21,6 @@ export const RequestCenter = {
       load: () => import('./MainRequestCenterScreen'),
       title: t('REQUEST_CENTER'),
       isRoot: true,
-      showCondoPicker: true,
       needsCondo: true,
     },
     ticketInfo: {

@@ -14,6 +14,7 @@ import { ClickAndCollect } from './components/ClickAndCollect';
 import { FoodiOrdering } from './components/FoodiOrdering';
 import { WeeklyMenuList } from './components/WeeklyMenuList';
 import DailyMenuList from './DailyMenuList';
+import { hasOrderPage } from './menuRules';
 import type { Operator } from './operators';
 import { useMenuAccount } from './useMenuAccount';
 
@@ -41,7 +42,7 @@ const RIEMenuScreen = ({ restaurantId, moduleSubName, componentId, setNavTitle, 
   }, [name, setNavTitle]);
 
   const isExalt = moduleSubName === 'exalt';
-  const takesOrders = type === 'RR' && (moduleSubName === 'serenest' || moduleSubName === 'sodexo');
+  const takesOrders = type === 'RR' && hasOrderPage(moduleSubName);
   const today = menus?.[0];
   if (known.isLoading) return <PvSpinner visible />;
   return (

@@ -1,7 +1,11 @@
 import { matchesSearch } from '~/components/matchesSearch';
 import { readDate } from '~/core/dates';
 import { t } from '~/translations';
+import type { Operator } from './operators';
 import type { DayMenu, DishRecord, MenuCategory } from './restaurantRecords';
+
+/** Other operators leave orders to an application of their own, or take none. */
+export const hasOrderPage = (operator: Operator) => operator === 'serenest' || operator === 'sodexo';
 
 const suits = ({ libelle, allergenes }: DishRecord, search: string, allergies: readonly string[]) =>
   (!libelle || matchesSearch(libelle, search)) && !allergenes?.some((id) => allergies.includes(id));

@@ -1,5 +1,6 @@
 import { useLoadable } from '~/core/hooks';
 import { createAllergensObject } from './allergens';
+import { hasOrderPage } from './menuRules';
 import {
   type Account,
   getAllergens,
@@ -8,9 +9,6 @@ import {
   getUserBadge,
   getWrittenBalance,
 } from './restaurantService';
-
-/** The operators on whose own pages meals are ordered. */
-const takesOrders = ({ subName }: Account) => subName === 'serenest' || subName === 'sodexo';
 
 /** What couldn't be read counts as missing, but is told. */
 const readAccount = async (account: Account, restaurantId: string | number) => {
@@ -24,7 +22,7 @@ const readAccount = async (account: Account, restaurantId: string | number) => {
   const [allergies, allergens, orderPage, badge, balance] = await Promise.all([
     orNothing(getUserAllergies(account)),
     orNothing(getAllergens(account)),
-    ...(takesOrders(account)
+    ...(hasOrderPage(account.subName)
       ? ([
           orNothing(getClickConnectLink(account, restaurantId)),
           orNothing(getUserBadge(account)),

@@ -12,7 +12,6 @@ export const SchneiderBms = {
       title: t('SCHNEIDER'),
       isRoot: true,
       needsCondo: true,
-      showCondoPicker: true,
     },
     nav: { load: () => import('./TopNavigator'), title: t('SCHNEIDER'), needsCondo: true },
   },

@@ -27,14 +27,12 @@ export const Trombi = {
       load: async () => (await import('~/screens/CompaniesDirectory')).loadDirectory(),
       title: t('TROMBINOSCOPE'),
       isRoot: true,
-      showCondoPicker: true,
       statsModuleName: 'directory',
     },
     managerIndex: {
       load: () => import('./ManagerOccupant'),
       title: t('RESIDENT'),
       isRoot: true,
-      showCondoPicker: true,
       statsModuleName: 'occupants',
     },
     detail: {

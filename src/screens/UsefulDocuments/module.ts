@@ -19,7 +19,6 @@ export const UsefulDoc = {
       load: () => import('./UsefulDocumentsScreen'),
       title: t('USEFUL_DOCUMENTS'),
       isRoot: true,
-      showCondoPicker: true,
       needsCondo: true,
     },
     details: { load: () => import('./UsefulDocDetailsScreen'), title: '' },

@@ -17,7 +17,6 @@ export const Wallet = {
       load: () => import('./WalletScreen'),
       title: t('WALLET'),
       isRoot: true,
-      showCondoPicker: true,
       needsCondo: true,
     },
     payzenWrapper: { load: () => import('./payment/PaymentWrapperNew'), title: t('PAYMENTS'), skipPermissions: true },

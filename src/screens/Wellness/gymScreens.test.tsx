@@ -1,5 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { Alert } from 'react-native';
+import { Alert, Linking } from 'react-native';
 import { openScreen } from '~/testing/openScreen';
 import { GymIntegration } from './wellnessService';
 
@@ -33,13 +33,6 @@ test('whoever has no account at the other gym is asked to sign up there, and boo
   expect(didBook).not.toHaveBeenCalled();
 });
 
-test('a full class can’t be booked', async () => {
-  const full = { ...item, name: 'Boxing', booked: 12 };
-  await openScreen('wellness.detail', { item: full, moduleNumber: GymIntegration.WELLNESS }, user);
-  await screen.findByRole('heading', { name: 'Boxing' });
-  expect(screen.getByRole('button', { name: 'Book' })).toBeDisabled();
-});
-
 test('the other gym has pages about its membership and a trial session too', async () => {
   await openScreen('wellness.profile', { moduleNumber: GymIntegration.TCG }, user);
   for (const name of ['Fitness space', 'Membership', 'Trial session']) await screen.findByText(name);
@@ -57,4 +50,19 @@ test('an activity is chosen among those that the search finds', async () => {
   await fireEvent.press(await screen.findByText('Étirements'));
   expect(onPress).toHaveBeenCalledWith(activities[0]);
   expect(screen.queryByText('Boxe')).toBeNull();
+});
+
+test('the form for a trial session opens outside the application', async () => {
+  const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined as never);
+  const data = { email: '', phone: '', fitSpace: [], membership: [], trialUrl: 'https://gym.test/trial.pdf' };
+  await openScreen('wellness.gift', { data, moduleNumber: GymIntegration.TCG }, user);
+  await fireEvent.press(await screen.findByText('Download the form'));
+  expect(openURL).toHaveBeenCalledWith('https://gym.test/trial.pdf');
+});
+
+test('a full class can’t be booked', async () => {
+  const full = { ...item, name: 'Boxing', booked: 12 };
+  await openScreen('wellness.detail', { item: full, moduleNumber: GymIntegration.WELLNESS }, user);
+  await screen.findByRole('heading', { name: 'Boxing' });
+  expect(screen.getByRole('button', { name: 'Book' })).toBeDisabled();
 });

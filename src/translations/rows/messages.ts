@@ -349,13 +349,13 @@ export const messages = {
     de: '{{companyName}} erfasst Standortdaten für 2 Funktionen, auch wenn die App geschlossen ist oder nicht verwendet wird: den Ausweis, der Türen in Ihrer Nähe öffnet, und die Fernbedienung für Licht und Temperatur.',
     pt: '{{companyName}} coleta dados de localização para 2 recursos, mesmo com o aplicativo fechado ou fora de uso: o crachá, que abre as portas próximas, e o controle remoto, que ajusta a iluminação e a temperatura.',
   },
-  SCREEN_NOT_BUILT: {
-    en: 'This page is not available yet',
-    fr: "Cette page n'est pas encore disponible",
-    it: 'Questa pagina non è ancora disponibile',
-    es: 'Esta página aún no está disponible',
-    de: 'Diese Seite ist noch nicht verfügbar',
-    pt: 'Esta página ainda não está disponível',
+  SCREEN_UNAVAILABLE: {
+    en: 'This page is not available',
+    fr: "Cette page n'est pas disponible",
+    it: 'Questa pagina non è disponibile',
+    es: 'Esta página no está disponible',
+    de: 'Diese Seite ist nicht verfügbar',
+    pt: 'Esta página não está disponível',
   },
   STORERATING__POPUP_BUTTON_1: {
     en: 'Yes, rate the app',

@@ -1,9 +1,8 @@
-// Tells how many of the registered screens are built. Descriptors are read when the application starts, so this also
-// fails when one of them imports what only a phone or a browser can run.
+// The descriptors of all feature modules are read when the application starts. This fails when one of them imports what
+// only a phone or a browser can run: that belongs to its screens, which load when they open.
 import { existsSync } from 'node:fs';
 import { registerHooks } from 'node:module';
 import { fileURLToPath } from 'node:url';
-import type { ModuleDescriptor } from '../src/navigation/types.ts';
 
 const texts = 'data:text/javascript,export const t = (key) => key;';
 
@@ -23,6 +22,4 @@ registerHooks({
   },
 });
 
-const { modules }: { modules: Record<string, ModuleDescriptor> } = await import('../src/screens/modules.ts');
-const screens = Object.values(modules).flatMap((descriptor) => Object.values(descriptor.screens));
-console.log(`${screens.filter((screen) => screen.load).length} of ${screens.length} screens are built`);
+await import('../src/screens/modules.ts');

@@ -5,15 +5,15 @@ import { useCondo, useCondoColors } from '~/core/buildings';
 import { gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 
-/** Stands in for every screen that has no drawn part yet. */
-export const UnbuiltScreen = () => {
+/** Stands in for a screen whose outside service this build doesn't know. */
+export const UnavailableScreen = () => {
   const { primary } = useCondoColors();
   const { name } = useCondo();
   return (
     <View style={styles.page}>
       <PvImage name="building" size={64} color="primary" />
       {name ? <PvText title={name} style={[gStyles.text.bold18, gStyles.text.center, { color: primary }]} /> : null}
-      <PvText title={t('SCREEN_NOT_BUILT')} style={[gStyles.text.gray14, gStyles.text.center]} />
+      <PvText title={t('SCREEN_UNAVAILABLE')} style={[gStyles.text.gray14, gStyles.text.center]} />
     </View>
   );
 };
