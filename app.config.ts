@@ -3,7 +3,8 @@ import { buildSettings } from './src/core/config/buildSettings.ts';
 import { withNetworkSecurity } from './src/platform/http/networkSecurity.ts';
 import { withOtherApplications } from './src/platform/otherApplications/withOtherApplications.ts';
 
-const { build, webHost, updatesUrl, updatesCertificate, deployment } = buildSettings();
+const settings = buildSettings();
+const { build, webHost, updatesUrl, updatesCertificate, deployment } = settings;
 
 /** The client's web application: its links open the application, and its passwords are offered there. */
 const webDomain = build === 'local' ? '' : webHost;
@@ -21,7 +22,7 @@ const updates: ExpoConfig['updates'] =
     : { enabled: false };
 
 const config: ExpoConfig = {
-  name: buildSettings().name,
+  name: settings.name,
   slug: 'dovra',
   scheme: 'dovra',
   version: '1.0.0',
@@ -30,10 +31,10 @@ const config: ExpoConfig = {
   runtimeVersion: { policy: 'appVersion' },
   updates,
   ios: {
-    bundleIdentifier: buildSettings().iosBundle || 'test.brightlane.dovra',
+    bundleIdentifier: settings.iosBundle || 'test.brightlane.dovra',
     associatedDomains: webDomain ? [`applinks:${webDomain}`, `webcredentials:${webDomain}`] : [],
     infoPlist: {
-      AppStoreID: buildSettings().appleAppId,
+      AppStoreID: settings.appleAppId,
       NSContactsUsageDescription: 'To invite people of your address book.',
       NSCameraUsageDescription: 'To take pictures that you share in your building, and to scan codes.',
       NSMicrophoneUsageDescription: 'To record the sound of films that you share in your building.',
@@ -43,7 +44,7 @@ const config: ExpoConfig = {
     },
   },
   android: {
-    package: buildSettings().androidBundle || 'test.brightlane.dovra',
+    package: settings.androidBundle || 'test.brightlane.dovra',
     intentFilters: webDomain
       ? [
           {
@@ -89,16 +90,15 @@ const config: ExpoConfig = {
   ],
 };
 
-const { otherSchemes, otherPackages, vevevidAddress, vevevidPackage } = buildSettings();
 const withApplications = withOtherApplications(config, {
-  addresses: ['zenpark://', vevevidAddress, ...otherSchemes],
-  packages: [vevevidPackage, ...otherPackages],
+  addresses: ['zenpark://', settings.vevevidAddress, ...settings.otherSchemes],
+  packages: [settings.vevevidPackage, ...settings.otherPackages],
 });
 
 export default () =>
   withNetworkSecurity(withApplications, {
     allowPlainHttp: build === 'local',
-    plainHttpHosts: buildSettings().plainHttpHosts,
-    pinnedHost: `api.${buildSettings().domain}`,
-    pins: buildSettings().apiServerPins,
+    plainHttpHosts: settings.plainHttpHosts,
+    pinnedHost: `api.${settings.domain}`,
+    pins: settings.apiServerPins,
   });

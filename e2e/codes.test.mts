@@ -4,7 +4,7 @@ import type { BrowserContextOptions, Page } from 'playwright-core';
 import { workdayFrom } from '../building-server/building/days.mts';
 import { idOf } from '../building-server/building/ids.mts';
 import { addCamera, hideCode, showCode, showPicture } from './codeCamera.mts';
-import { type Building, logIn, menu, openBuilding, openClient, pageAddress } from './harness.mts';
+import { type Building, logIn, menu, openBuilding, openClient, pageAddress, startIn } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -211,8 +211,7 @@ test('without a camera the scanner says so, and takes a typed code', async () =>
 });
 
 test('a code of the other region opens there', async () => {
-  const { call } = await building.actAs('traveller@brightlane.test');
-  await call('updateLastKnownCondo', idOf('Brightlane House'));
+  await startIn(building, 'traveller@brightlane.test', idOf('Brightlane House'));
   await openClient(building, 'vlx');
   const { page, asked } = await openDevice();
   await page.goto(pageAddress);

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { idOf } from '../building-server/building/ids.mts';
-import { type Building, menu, openBuilding, openLink } from './harness.mts';
+import { type Building, menu, openBuilding, openFromMenu, openLink } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -163,8 +163,7 @@ test('spaces that come late for the former building never show', async () => {
 
 test('a favourite of the demonstration counts at home, and stays one on its floor', async () => {
   const page = await openLink(building, 'everything@brightlane.test', 'menu');
-  await menu(page).click();
-  await page.getByTestId('gtb-sub-menu').click();
+  await openFromMenu(page, 'gtb');
   await press(page, 'Favourites 3 selected');
   await page.getByText('Meeting rooms').waitFor();
   await back(page);

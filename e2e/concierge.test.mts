@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core';
 import { Building as Rows } from '../building-server/building/building.mts';
 import { conciergeEntries, findSlots } from '../building-server/building/conciergerie.mts';
 import { idOf } from '../building-server/building/ids.mts';
-import { type Building, logIn, menu, openBuilding, pageAddress } from './harness.mts';
+import { type Building, logIn, menu, openBuilding, openFromMenu, pageAddress, startIn } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -16,16 +16,13 @@ const [lyon, showcase] = [idOf('Quai Lumière'), idOf('Showcase House')];
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last().click();
 
 const openConcierge = async (email: string, condoId: string, prepare?: (page: Page) => Promise<void>) => {
-  const { call } = await building.actAs(email);
-  await call('updateLastKnownCondo', condoId);
-  await call('set-last-privacy-policy-read', condoId); // else the news about it may cover the menu
+  const { call } = await startIn(building, email, condoId);
   const page = await building.openDevice();
   page.setDefaultTimeout(20_000);
   await prepare?.(page);
   await page.goto(pageAddress);
   await logIn(page, email);
-  await menu(page).click();
-  await page.getByTestId('concierge-sub-menu').click();
+  await openFromMenu(page, 'concierge');
   return { page, call };
 };
 const authorise = (page: Page) => page.frameLocator('iframe').getByRole('button', { name: 'Authorise' }).click();
@@ -97,8 +94,7 @@ test('the concierge is authorised once; a time that was taken meanwhile is told,
   await placed.getByRole('img', { name: 'Rated' }).waitFor();
 
   await page.goto(pageAddress);
-  await menu(page).click();
-  await page.getByTestId('concierge-sub-menu').click();
+  await openFromMenu(page, 'concierge');
   await page.getByText('Fleurs et cadeaux').waitFor();
   assert.deepEqual(building.faults, []);
 });

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { idOf } from '../building-server/building/ids.mts';
-import { addPhoto, type Building, openBuilding, openService } from './harness.mts';
+import { addPhoto, type Building, openBuilding, openService, startIn } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -56,9 +56,7 @@ const moveStart = async (page: Page, date: Date) => {
 };
 
 test('a series for two buildings is moved from one of its events on, and loses a single one', async () => {
-  const { call } = await building.actAs(`${traveller}`);
-  await call('updateLastKnownCondo', idOf('Quai Lumière'));
-  await call('set-last-privacy-policy-read', idOf('Quai Lumière')); // else the news about it may cover the menu
+  await startIn(building, `${traveller}`, idOf('Quai Lumière'));
   const [desk, reader] = await Promise.all([openCalendar(manager), openCalendar(traveller)]);
   await begin(desk, 'Choir');
   await addPhoto(desk, 'choir.png');
@@ -98,8 +96,7 @@ test('a series for two buildings is moved from one of its events on, and loses a
 });
 
 test('a private event waits for a guest, survives a lost connection, and reaches nobody else', async () => {
-  const { call } = await building.actAs(`${traveller}`);
-  await call('updateLastKnownCondo', idOf('Brightlane House'));
+  await startIn(building, `${traveller}`, idOf('Brightlane House'));
   const [desk, guest, other] = await Promise.all([manager, traveller, occupant].map(openCalendar));
   if (!desk || !guest || !other) throw new Error('No calendar');
   await begin(desk, 'Farewell');

@@ -150,6 +150,29 @@ export const logIn = async (page: Page, email: string, password?: string) => {
 /** Only who is signed in has a menu. */
 export const menu = (page: Page) => page.getByRole('tab', { name: 'Menu' });
 
+/** This user's next sign-in leads to that building. */
+export const startIn = async (building: Building, email: string, condoId: string) => {
+  const actor = await building.actAs(email);
+  await actor.call('updateLastKnownCondo', condoId);
+  await actor.call('set-last-privacy-policy-read', condoId); // else the news about it may cover the menu
+  return actor;
+};
+
+/** A new device on which this user has signed in, in that building. */
+export const openCondo = async (building: Building, email: string, condoId: string) => {
+  await startIn(building, email, condoId);
+  const page = await building.openPage();
+  page.setDefaultTimeout(20_000);
+  await logIn(page, email);
+  return page;
+};
+
+/** Opens a module from the menu, by its key. */
+export const openFromMenu = async (page: Page, key: string) => {
+  await menu(page).click();
+  await page.getByTestId(`${key}-sub-menu`).last().click();
+};
+
 /** A new device on which this user has signed in, and opened a service from the menu. */
 export const openService = async (
   building: Building,

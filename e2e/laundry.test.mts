@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import { idOf } from '../building-server/building/ids.mts';
-import { awaitNotifications, type Building, menu, openBuilding } from './harness.mts';
+import { awaitNotifications, type Building, menu, openBuilding, startIn } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -13,9 +13,7 @@ const traveller = 'traveller@brightlane.test';
 const lyon = idOf('Quai Lumière');
 
 test('a machine runs down, tells whoever waits for it that it is free, and a skipped question is gone everywhere', async () => {
-  const { call } = await building.actAs(traveller);
-  await call('updateLastKnownCondo', lyon);
-  await call('set-last-privacy-policy-read', lyon); // else the news about it may cover the menu
+  await startIn(building, traveller, lyon);
   const page = await awaitNotifications(building, traveller);
   page.setDefaultTimeout(20_000);
   await menu(page).click();

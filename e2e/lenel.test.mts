@@ -1,5 +1,5 @@
 import { after, before, test } from 'node:test';
-import { awaitNotifications, type Building, logIn, menu, openBuilding, pageAddress } from './harness.mts';
+import { awaitNotifications, type Building, logIn, menu, openBuilding, openFromMenu, pageAddress } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -57,7 +57,6 @@ test('a code from a notification makes the phone a badge, which opens doors by a
   await page.getByRole('button', { name: 'Greta Holm' }).click();
   await page.getByRole('button', { name: 'Log out' }).last().click();
   await logIn(page, 'karim.mansour@brightlane.test');
-  await menu(page).click();
-  await page.getByTestId('lenel-sub-menu').click();
+  await openFromMenu(page, 'lenel');
   await page.getByRole('heading', { name: 'Badge activation' }).waitFor();
 });

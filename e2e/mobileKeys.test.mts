@@ -2,16 +2,12 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { idOf } from '../building-server/building/ids.mts';
-import { awaitNotifications, type Building, logIn, menu, openBuilding, openService } from './harness.mts';
+import { awaitNotifications, type Building, logIn, menu, openBuilding, openService, startIn } from './harness.mts';
 
 let building: Building;
 before(async () => {
   building = await openBuilding();
-  for (const email of [manager, traveller]) {
-    const { call } = await building.actAs(email);
-    await call('updateLastKnownCondo', lyon);
-    await call('set-last-privacy-policy-read', lyon); // else the news about it may cover the menu
-  }
+  for (const email of [manager, traveller]) await startIn(building, email, lyon);
 });
 after(() => building.close());
 
@@ -140,9 +136,8 @@ test('who may not give keys finds no way to them', async () => {
   const page = await openOccupant(assistant);
   assert.equal(await button(page, 'Mobile access').count(), 0);
 
-  const { call, userId } = await building.actAs(assistant);
   const condoId = idOf('Canal Yard');
-  await call('updateLastKnownCondo', condoId);
+  const { userId } = await startIn(building, assistant, condoId);
   const there = await building.openPage();
   await logIn(there, assistant);
   await menu(there).click();

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { idOf } from '../building-server/building/ids.mts';
-import { addPhoto, awaitNotifications, type Building, openBuilding, openService } from './harness.mts';
+import { addPhoto, awaitNotifications, type Building, openBuilding, openService, startIn } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -14,9 +14,7 @@ const [manager, reader] = ['manager', 'traveller'].map((name) => `${name}@bright
 
 /** In London the menu has the feed in place of the news. */
 const openNews = async (email = '', condo = 'Quai Lumière') => {
-  const { call } = await building.actAs(email);
-  await call('updateLastKnownCondo', idOf(condo));
-  await call('set-last-privacy-policy-read', idOf(condo)); // else the news about it may cover the menu
+  await startIn(building, email, idOf(condo));
   const page = await openService(building, email, 'News');
   page.setDefaultTimeout(20_000);
   await page.getByTestId('information-title-id').first().waitFor();

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { idOf } from '../building-server/building/ids.mts';
-import { type Building, logIn, menu, openBuilding, openLink, pageAddress } from './harness.mts';
+import { type Building, logIn, menu, openBuilding, openLink, pageAddress, startIn } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -54,7 +54,7 @@ test('a PackID badge shows how near its reader is, and opens it from close by', 
 
 test('an invitation makes the phone an HID card with the user’s photo, unless it was cancelled', async () => {
   const condoId = idOf('Quai Lumière');
-  const { call, ask } = await building.actAs('traveller@brightlane.test');
+  const { ask } = await startIn(building, 'traveller@brightlane.test', condoId);
   const order = (deviceId: string) =>
     ask(`{ getHidCardNumber(condoId: "${condoId}", deviceId: "${deviceId}") { value } }`);
   const { getHidInvitationCode } = await ask<{ getHidInvitationCode: { value: string } }>(
@@ -67,8 +67,6 @@ test('an invitation makes the phone an HID card with the user’s photo, unless 
   await order('known');
   await assert.rejects(order('another'), /not invited/);
 
-  await call('updateLastKnownCondo', condoId);
-  await call('set-last-privacy-policy-read', condoId);
   const page = await openLink(building, 'traveller@brightlane.test', 'hid');
   await see(page, 'Access badge');
   await page.locator('img[src*="/original/"]').waitFor();

@@ -3,7 +3,7 @@ import { readFile } from 'node:fs/promises';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { idOf } from '../building-server/building/ids.mts';
-import { type Building, logIn, menu, openBuilding, openService, pageAddress } from './harness.mts';
+import { type Building, menu, openBuilding, openCondo, openService, pageAddress } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -62,12 +62,7 @@ test('useful documents are found by folder and name, and are no longer new once 
 });
 
 test('people find the papers that were filed for them, and what they owe', async () => {
-  const { call } = await building.actAs(traveller);
-  await call('updateLastKnownCondo', lyon);
-  await call('set-last-privacy-policy-read', lyon); // else the news about it may cover the menu
-  const page = await building.openPage();
-  page.setDefaultTimeout(20_000);
-  await logIn(page, traveller);
+  const page = await openCondo(building, traveller, lyon);
   await menu(page).click();
   await row(page, 'Théo Marchetti').click();
   await row(page, 'Documents').click();

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { idOf } from '../building-server/building/ids.mts';
-import { type Building, logIn, menu, openBuilding } from './harness.mts';
+import { type Building, logIn, menu, openBuilding, openFromMenu } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -19,10 +19,6 @@ const signIn = async (name: string) => {
   await menu(page).waitFor();
   return page;
 };
-const openEntry = async (page: Page, testId: string) => {
-  await menu(page).click();
-  await page.getByTestId(testId).last().click();
-};
 /** What a partner's page says, in the application's frame. */
 const inFrame = (page: Page, text: string | RegExp) => page.locator('iframe').last().contentFrame().getByText(text);
 /** What opens in a tab of its own. */
@@ -34,14 +30,14 @@ const awaitTab = async (page: Page, run: () => Promise<unknown>) => {
 
 test('links of the building open in the page, beside it, and signed in', async () => {
   const page = await signIn('occupant');
-  await openEntry(page, 'canteen-timechef-sub-menu');
+  await openFromMenu(page, 'canteen-timechef');
   await inFrame(page, /barley soup/).waitFor();
-  const cleaning = await awaitTab(page, () => openEntry(page, 'drycleaning-washin-sub-menu'));
+  const cleaning = await awaitTab(page, () => openFromMenu(page, 'drycleaning-washin'));
   await cleaning.getByText('Shirts are ready').waitFor();
   await cleaning.close();
   await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange'))); // without a window nobody tells it
   await page.getByRole('heading', { name: 'Menu' }).waitFor();
-  await openEntry(page, 'intranet-mesespaces-sub-menu');
+  await openFromMenu(page, 'intranet-mesespaces');
   await inFrame(page, 'Signed in: Olivia Bennett').waitFor();
   await inFrame(page, 'From: Brightlane House').waitFor();
   await menu(page).click();
@@ -51,23 +47,23 @@ test('links of the building open in the page, beside it, and signed in', async (
 
 test('a partner’s application opens at once, or its store does', async () => {
   const page = await signIn('everything');
-  const glide = await awaitTab(page, () => openEntry(page, 'glide-sub-menu'));
+  const glide = await awaitTab(page, () => openFromMenu(page, 'glide'));
   await glide.getByText('glide is open').waitFor();
   await page.getByText('You have left Glide').waitFor();
-  await openEntry(page, 'arval-sub-menu');
+  await openFromMenu(page, 'arval');
   const store = await awaitTab(page, () => page.getByRole('button', { name: 'Download Arval Mobility' }).click());
   await store.getByText('Get arval for your phone').waitFor();
-  await openEntry(page, 'zenpark-sub-menu');
+  await openFromMenu(page, 'zenpark');
   await page.getByText('Download the Zenpark app').waitFor();
 });
 
 test('partners know who comes, also in the browser', async () => {
   const page = await signIn('everything');
   for (const entry of ['foodles', 'todotodayCommunity', 'todotodayConcierge', 'sezaam', 'b2ebike']) {
-    await openEntry(page, `${entry}-sub-menu`);
+    await openFromMenu(page, entry);
     await inFrame(page, /^Signed in: /).waitFor();
   }
-  const alfred = await awaitTab(page, () => openEntry(page, 'alfred-sub-menu'));
+  const alfred = await awaitTab(page, () => openFromMenu(page, 'alfred'));
   await alfred.getByText('From: Showcase House').waitFor();
   await alfred.close();
   const again = await awaitTab(page, () => page.getByRole('button', { name: 'Go back to Alfred' }).click());

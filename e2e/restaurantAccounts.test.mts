@@ -4,7 +4,7 @@ import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { idOf } from '../building-server/building/ids.mts';
 import { restaurantBadge } from '../building-server/building/restaurantAccounts.mts';
-import { type Building, logIn, menu, openBuilding, pageAddress } from './harness.mts';
+import { type Building, openBuilding, openCondo, openFromMenu } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -25,15 +25,8 @@ const go = async (page: Page, name: string | RegExp, title: string) => {
 const partner = (page: Page) => page.frameLocator('iframe').last();
 
 const openRestaurants = async (email: string, condoId: string, module: string) => {
-  const { call } = await building.actAs(email);
-  await call('updateLastKnownCondo', condoId);
-  await call('set-last-privacy-policy-read', condoId); // else the news about it may cover the menu
-  const page = await building.openDevice();
-  page.setDefaultTimeout(20_000);
-  await page.goto(pageAddress);
-  await logIn(page, email);
-  await menu(page).click();
-  await page.getByTestId(`${module}-sub-menu`).click();
+  const page = await openCondo(building, email, condoId);
+  await openFromMenu(page, module);
   return page;
 };
 
@@ -92,8 +85,7 @@ test('exalt shows the balance after its own login, and forgets it with the visit
   const opening = page.context().waitForEvent('page');
   await press(page, 'Top up');
   await (await opening).getByText('foodi is open').waitFor();
-  await menu(page).click();
-  await page.getByTestId('exalt-sub-menu').click();
+  await openFromMenu(page, 'exalt');
   await openBadge();
   await logInThere.waitFor();
 });

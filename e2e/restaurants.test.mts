@@ -6,7 +6,7 @@ import { todayIn } from '../building-server/building/condos.mts';
 import { idOf } from '../building-server/building/ids.mts';
 import type { Dish } from '../building-server/building/restaurantDishes.mts';
 import { cookedOn, plannedFrom } from '../building-server/building/restaurants.mts';
-import { type Building, logIn, menu, openBuilding, pageAddress } from './harness.mts';
+import { type Building, openBuilding, openCondo, openFromMenu } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -16,16 +16,6 @@ after(() => building.close());
 
 const [lyon, showcase] = [idOf('Quai Lumière'), idOf('Showcase House')];
 
-const openAt = async (email: string, condoId: string) => {
-  const { call } = await building.actAs(email);
-  await call('updateLastKnownCondo', condoId);
-  await call('set-last-privacy-policy-read', condoId); // else the news about it may cover the menu
-  const page = await building.openDevice();
-  page.setDefaultTimeout(20_000);
-  await page.goto(pageAddress);
-  await logIn(page, email);
-  return page;
-};
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last().click();
 const search = (page: Page, text: string) => page.getByRole('searchbox').filter({ visible: true }).last().fill(text);
 const dishCard = (page: Page, { names }: Dish) =>
@@ -40,9 +30,8 @@ const withoutMilk = dishesToday.find(({ allergens, labels }) => labels && !aller
 
 test('a queue changes on the open list; a lunch without milk is found, and tomorrow’s menu', async () => {
   assert.ok(withMilk && withoutMilk);
-  const page = await openAt('traveller@brightlane.test', lyon);
-  await menu(page).click();
-  await page.getByTestId('soHappy-sub-menu').click();
+  const page = await openCondo(building, 'traveller@brightlane.test', lyon);
+  await openFromMenu(page, 'soHappy');
   const refectory = page.getByRole('button', { name: /^Le Réfectoire/ });
   const queue = refectory.getByText(/QUEUE|BUSY/);
   const before = await queue.innerText();
@@ -76,7 +65,7 @@ test('a queue changes on the open list; a lunch without milk is found, and tomor
 });
 
 test('a restaurant that was opened from My Day leads back there', async () => {
-  const page = await openAt('everything@brightlane.test', showcase);
+  const page = await openCondo(building, 'everything@brightlane.test', showcase);
   await page.getByRole('tab', { name: 'My day' }).click();
   await page.getByRole('button', { name: 'Restaurant', exact: true }).first().click();
   await press(page, /^The Roof Terrace/);
@@ -88,9 +77,8 @@ test('a restaurant that was opened from My Day leads back there', async () => {
 });
 
 test('with an empty account nothing can be ordered; once it is topped up, a meal waits at the counter', async () => {
-  const page = await openAt('everything@brightlane.test', showcase);
-  await menu(page).click();
-  await page.getByTestId('serenest-sub-menu').click();
+  const page = await openCondo(building, 'everything@brightlane.test', showcase);
+  await openFromMenu(page, 'serenest');
   await page.getByRole('tab', { name: 'Restaurants' }).click();
   await press(page, /^The Refectory/);
   await page.getByText('Please top up your balance').waitFor();

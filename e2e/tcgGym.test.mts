@@ -3,7 +3,7 @@ import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { dayAfter } from '../building-server/building/days.mts';
 import { idOf } from '../building-server/building/ids.mts';
-import { type Building, logIn, menu, openBuilding } from './harness.mts';
+import { type Building, openBuilding, openCondo, openFromMenu } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -19,14 +19,8 @@ const today = new Date().toLocaleDateString('sv', { timeZone: 'Europe/Paris' });
 const tomorrow = dayAfter(today, 1);
 
 const openGym = async (email = '') => {
-  const { call } = await building.actAs(email);
-  await call('updateLastKnownCondo', lyon);
-  await call('set-last-privacy-policy-read', lyon); // else the news about it may cover the menu
-  const page = await building.openPage();
-  page.setDefaultTimeout(20_000);
-  await logIn(page, email);
-  await menu(page).click();
-  await page.getByTestId('tcg-sub-menu').click();
+  const page = await openCondo(building, email, lyon);
+  await openFromMenu(page, 'tcg');
   return page;
 };
 

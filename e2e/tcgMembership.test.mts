@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { idOf } from '../building-server/building/ids.mts';
-import { type Building, logIn, menu, openBuilding } from './harness.mts';
+import { type Building, openBuilding, openCondo, openFromMenu } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -16,14 +16,9 @@ const heading = (page: Page, name: string) => page.getByRole('heading', { name, 
 
 const openGym = async (person: string) => {
   const email = `${person}@brightlane.test`;
+  const page = await openCondo(building, email, lyon);
   const { call } = await building.actAs(email);
-  await call('updateLastKnownCondo', lyon);
-  await call('set-last-privacy-policy-read', lyon); // else the news about it may cover the menu
-  const page = await building.openPage();
-  page.setDefaultTimeout(20_000);
-  await logIn(page, email);
-  await menu(page).click();
-  await page.getByTestId('tcg-sub-menu').click();
+  await openFromMenu(page, 'tcg');
   const book = async () => {
     const start = new Date(Date.now() + 86_400_000).toISOString().slice(0, 10);
     const end = new Date(Date.now() + 2 * 86_400_000).toISOString().slice(0, 10);

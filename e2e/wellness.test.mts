@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import { dayAfter, today } from '../building-server/building/days.mts';
 import { idOf } from '../building-server/building/ids.mts';
-import { type Building, logIn, menu, openBuilding } from './harness.mts';
+import { type Building, logIn, openBuilding, openFromMenu } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -74,6 +74,7 @@ test('a class is searched for, booked and cancelled, and Back leads to My Day', 
   await button('Book').click();
   await page.getByText('You have already booked this class.').waitFor();
   await button('Back').last().click();
+  await button(nameOf(first)).filter({ hasText: 'BOOKED' }).waitFor();
 
   await button(nameOf(second)).click();
   await button('Book').dblclick();
@@ -91,12 +92,27 @@ test('a class is searched for, booked and cancelled, and Back leads to My Day', 
   assert.deepEqual(building.faults, []);
 });
 
+test('a day that is chosen comes into view, however far down the schedule was', async () => {
+  const page = await building.openPage();
+  page.setDefaultTimeout(20_000);
+  await logIn(page, email);
+  await openFromMenu(page, 'welness');
+  const days = page.getByRole('heading', { name: /, \d+ \w+ \d{4}$/ });
+  const today = page.getByText((await days.first().textContent()) ?? '');
+  await today.hover();
+  await page.mouse.wheel(0, 5000);
+  await today.waitFor({ state: 'detached' });
+  await page.getByRole('button', { name: 'Select a date' }).click();
+  await page.getByRole('radio', { checked: true }).click();
+  await today.waitFor();
+  assert.deepEqual(building.faults, []);
+});
+
 test('a past class is rated, and shows its stars', async () => {
   const page = await building.openPage();
   page.setDefaultTimeout(20_000);
   await logIn(page, email);
-  await menu(page).click();
-  await page.getByTestId('welness-sub-menu').click();
+  await openFromMenu(page, 'welness');
   await page.getByTestId('gym-bookings-tab').click();
   await page.getByRole('button', { name: 'History', exact: true }).click();
 

@@ -1,14 +1,14 @@
 import { isOnSite } from './attendances.mts';
 import { bookingContactsOf } from './bookingDecisions.mts';
 import { priceResource, totalOf } from './bookingPrices.mts';
-import { type Booking, nowIn, timesOf, zoneOf } from './bookings.mts';
+import { type Booking, timesOf } from './bookings.mts';
 import type { Building } from './building.mts';
-import { condos } from './condos.mts';
+import { condos, nowIn, zoneOf } from './condos.mts';
 import { dayAfter, isWeekend, today, workdayFrom } from './days.mts';
 import { wordsFor } from './examples.mts';
 import { chanceOf, idOf } from './ids.mts';
 import { findByAddress, isGuest, peopleIn, type User } from './people.mts';
-import { type Resource, resources, servicesOf } from './resources.mts';
+import { type Resource, resourceId, resources, servicesOf } from './resources.mts';
 
 const minute = 60_000;
 const hour = 60 * minute;
@@ -244,7 +244,7 @@ const planExamples = (building: Building) =>
     const [booker, bookedFor] = [person(example.by), person(example.for ?? example.by)];
     return building
       .list(resources)
-      .filter(({ _id, condoId }) => _id === idOf(`resource ${example.resource} ${condoId}`))
+      .filter(({ _id, condoId }) => _id === resourceId(example.resource, condoId))
       .filter(({ condoId }) => [booker, bookedFor].every((one) => one?.condos.includes(condoId)))
       .flatMap((resource) => {
         const { condoId } = resource;

@@ -10,10 +10,9 @@ import {
   removeBooking,
   timesOf,
   toReading,
-  zoneOf,
 } from './bookings.mts';
 import { checkTimes, isOpenFor, type Range, refuse } from './bookingTimes.mts';
-import { condos } from './condos.mts';
+import { condos, zoneOf } from './condos.mts';
 import { newId } from './ids.mts';
 import { users } from './people.mts';
 import { reckon } from './purchases.mts';

@@ -1,5 +1,6 @@
-import { type Booking, isOn, nowIn } from './bookings.mts';
+import { type Booking, isOn } from './bookings.mts';
 import type { Building } from './building.mts';
+import { nowIn } from './condos.mts';
 import { nameOf, toPlain, users } from './people.mts';
 import { resources } from './resources.mts';
 

@@ -1,5 +1,6 @@
-import { type Booking, bookings, countTaken, isOpen, isOwn, meet, nowIn, toReading, zoneOf } from './bookings.mts';
+import { type Booking, bookings, countTaken, isOpen, isOwn, meet, toReading } from './bookings.mts';
 import { hoursOn, listClosures, listTaken, type Range } from './bookingTimes.mts';
+import { nowIn, zoneOf } from './condos.mts';
 import { momentOf } from './days.mts';
 import { users } from './people.mts';
 import type { Resource } from './resources.mts';

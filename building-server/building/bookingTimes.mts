@@ -1,6 +1,7 @@
 import { getBlockedSlots, getMinutesBetween, isOpenFrom, isOpenUntil, isSelectedSlotLocked } from './bookingRules.mts';
-import { bookings, countTaken, isTakenFor, nowIn, timesOf, zoneOf } from './bookings.mts';
+import { bookings, countTaken, isTakenFor, timesOf } from './bookings.mts';
 import type { Building } from './building.mts';
+import { nowIn, zoneOf } from './condos.mts';
 import { Refusal } from './refusal.mts';
 import type { Resource } from './resources.mts';
 

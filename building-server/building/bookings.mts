@@ -3,8 +3,7 @@ import type { BookingFormData, BookingStatus } from '../../src/screens/Booking/b
 import type { PeriodName } from '../../src/screens/Booking/resourceTypes.ts';
 import type { Attachment } from './attachments.mts';
 import { type Building, type Row, table } from './building.mts';
-import { condos } from './condos.mts';
-import { momentOf, readClock } from './days.mts';
+import { momentOf } from './days.mts';
 import type { Reductions } from './purchases.mts';
 import { type Asker, hasRight } from './rights.mts';
 
@@ -71,8 +70,6 @@ export interface Booking extends Row, FormFields {
 export const bookings = table<Booking>();
 
 // When
-
-export const zoneOf = (building: Building, condoId: string) => building.get(condos, condoId)?.info?.timezone;
 
 /** What the clock reads at a start or an end, as `readClock` gives it. Forms write the end of a day as 23:59 or 24:00. */
 export const toReading = ({ year, month, day, time = '00:00' }: BookingDateObject) => {
@@ -189,5 +186,3 @@ export const listSeries = (building: Building, booking: Booking) =>
     .filter(({ _id, seriesId }) => _id === booking._id || (seriesId && seriesId === booking.seriesId))
     .filter((one) => isOpen(one) && one.endUTC > Date.now())
     .sort((one, other) => one.startUTC - other.startUTC);
-
-export const nowIn = (building: Building, condoId: string) => readClock(Date.now(), zoneOf(building, condoId));

@@ -1,10 +1,8 @@
 import { type Bill, findBill } from './bills.mts';
 import type { Building } from './building.mts';
-import { newId } from './ids.mts';
 import type { CardPayment } from './marketCheckout.mts';
-import { type PageToken, type Payable, pageTokens } from './pageTokens.mts';
+import { type PageToken, type Payable, pageTokens, readPageToken, writePageToken } from './pageTokens.mts';
 import { recordTransaction, type Transaction, toTransaction, transactions } from './payments.mts';
-import { users } from './people.mts';
 import { Refusal } from './refusal.mts';
 import type { Asker } from './rights.mts';
 
@@ -12,9 +10,7 @@ import type { Asker } from './rights.mts';
 export const askForPayment = (asker: Asker, condoId: string, payable: Payable, amount: number) => {
   const { owed } = findBill(asker, condoId, payable);
   if (owed <= 0 || amount !== owed) throw new Refusal('BAD_REQUEST', 'This isn’t what is owed');
-  const { building, user } = asker;
-  const token = { _id: newId(), userId: user._id, condoId, purpose: 'payment', payment: { payable, amount } };
-  return building.put(pageTokens, token)._id;
+  return writePageToken(asker, { condoId, purpose: 'payment', payment: { payable, amount } });
 };
 
 interface DuePayment {
@@ -25,12 +21,11 @@ interface DuePayment {
 
 /** What a token is for, until it has been paid; nothing once it can't be had any more, or costs something else. */
 export const findDuePayment = (building: Building, tokenId: string): DuePayment | undefined => {
-  const token = building.get(pageTokens, tokenId);
-  const user = building.get(users, token?.userId);
-  if (!token?.payment || !user) return undefined;
+  const token = readPageToken(building, tokenId);
+  if (!token?.payment) return undefined;
   const { payable, amount } = token.payment;
   try {
-    const bill = findBill({ building, user }, token.condoId, payable);
+    const bill = findBill({ building, user: token.user }, token.condoId, payable);
     return bill.owed === amount ? { token, amount, bill } : undefined;
   } catch (error) {
     if (error instanceof Refusal) return undefined;

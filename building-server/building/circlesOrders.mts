@@ -146,12 +146,16 @@ export const paymentPageOf = (building: Building, { _id, userId, condoId, placed
 
 /** The order for which a payment page was opened. */
 export const findByToken = (building: Building, token: string | null) => {
-  const purpose = building.get(pageTokens, token)?.purpose;
-  return building.find(circlesOrders, ({ _id }) => purposeOf(_id) === purpose);
+  const found = building.get(pageTokens, token);
+  return building.find(
+    circlesOrders,
+    ({ _id, userId }) => found?.userId === userId && found.purpose === purposeOf(_id),
+  );
 };
 
+/** Whether the order is paid, now or by an earlier press on the same button. */
 export const payOrder = (building: Building, { _id, placed }: CirclesOrder) => {
-  if (placed?.status !== 'pendingPayment') return false;
+  if (placed?.status !== 'pendingPayment') return placed?.paymentDate !== undefined;
   building.update(circlesOrders, _id, { placed: { ...placed, status: 'processing', paymentDate: new Date() } });
   return true;
 };

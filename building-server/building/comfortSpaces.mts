@@ -104,7 +104,7 @@ const equipmentOf = ({ label }: ComfortSpace) =>
 
 const deviceId = ({ name }: DeviceFixture, space: ComfortSpace) => idOf(`${name} ${space._id}`);
 
-export const comfortDevices = table<ComfortDevice>((building) =>
+const comfortDevices = table<ComfortDevice>((building) =>
   building.list(comfortSpaces).flatMap((space) =>
     equipmentOf(space).map(({ values, ...device }) => ({
       ...device,

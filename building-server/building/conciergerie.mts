@@ -1,6 +1,6 @@
 import { type Building, type Row, table } from './building.mts';
 import { type ConciergeCategory, type ConciergeProduct, conciergeExampleOf } from './conciergeExamples.mts';
-import { condos, condosWith, todayIn } from './condos.mts';
+import { condos, condosWith, todayIn, zoneOf } from './condos.mts';
 import { atHour, dayAfter, isWeekend } from './days.mts';
 import { chanceOf, idOf, newId } from './ids.mts';
 import { Refusal } from './refusal.mts';
@@ -116,11 +116,7 @@ export const conciergeOrders = table<ConciergeOrder>((building) =>
         lastEventAt: new Date(createdAt.getTime() + 20 * hour),
         cardType,
         ...(kind === 'slot' && {
-          appointment: atHour(
-            dayAfter(todayIn(building, condoId), -1),
-            14.5,
-            building.get(condos, condoId)?.info?.timezone,
-          ),
+          appointment: atHour(dayAfter(todayIn(building, condoId), -1), 14.5, zoneOf(building, condoId)),
         }),
       };
     }),
@@ -142,7 +138,7 @@ const writeHour = (time: number) =>
 
 /** When a product can still be booked, within the next two weeks. */
 export const findSlots = (building: Building, { _id: productId, condoId }: ConciergeEntry): ConciergeSlot[] => {
-  const timeZone = building.get(condos, condoId)?.info?.timezone;
+  const timeZone = zoneOf(building, condoId);
   const today = todayIn(building, condoId);
   const taken = new Set(
     building

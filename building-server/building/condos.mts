@@ -46,9 +46,18 @@ export const condos = table<CondoDocument>(({ region }) =>
   })),
 );
 
-/** The day that it is in a building. */
-export const todayIn = (building: Building, condoId: string) =>
-  new Date(readClock(Date.now(), building.get(condos, condoId)?.info?.timezone)).toISOString().slice(0, 10);
+// A building's clock
+
+export const zoneOf = (building: Building, condoId: string) => building.get(condos, condoId)?.info?.timezone;
+
+/** As `readClock` gives it. */
+export const nowIn = (building: Building, condoId: string) => readClock(Date.now(), zoneOf(building, condoId));
+
+/** The same in words, as `2026-05-04T16:30:00`. */
+export const timeIn = (building: Building, condoId: string) =>
+  new Date(nowIn(building, condoId)).toISOString().slice(0, 19);
+
+export const todayIn = (building: Building, condoId: string) => timeIn(building, condoId).slice(0, 10);
 
 /** What somebody who signs up for a building is asked for. */
 export interface SignupRules extends Row {

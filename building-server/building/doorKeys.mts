@@ -1,5 +1,5 @@
 import { type Building, type Row, table } from './building.mts';
-import { condos, condosWith } from './condos.mts';
+import { condosWith, zoneOf } from './condos.mts';
 import { atHour, dayAfter, today } from './days.mts';
 import { idOf } from './ids.mts';
 import { users } from './people.mts';
@@ -66,7 +66,7 @@ const holders = ['traveller', 'everything'].map((name) => idOf(`${name}@brightla
 /** Each is valid from a morning to an evening by the building's own clock. */
 export const doorKeys = table<DoorKey>((building) =>
   condosWith(building, 'assaAbloy').flatMap((condoId) => {
-    const timezone = building.get(condos, condoId)?.info?.timezone;
+    const timezone = zoneOf(building, condoId);
     const namesOf = (category: Category) =>
       doorsIn(building, condoId).flatMap((door) => (door.doorCategory === category ? door.doorName : []));
     return holders

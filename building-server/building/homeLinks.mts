@@ -52,7 +52,7 @@ export interface UniqueLink extends Row {
   isOff?: boolean;
   isManagerOnly?: boolean;
 }
-export const uniqueLinks = table<UniqueLink>((building) => {
+const uniqueLinks = table<UniqueLink>((building) => {
   const everywhere = building.list(condos).map(({ _id }) => _id);
   const partners = building.addressOf('partners');
   return [

@@ -91,8 +91,8 @@ const rooms: [kind: Kind, busyFor: number][][] = [
 ];
 
 export const laundryMachines = table<LaundryMachineRow>((building) =>
-  building.list(laundryCentrals).flatMap(({ _id: central, condoId, opening }) =>
-    (rooms[condoId === lyon && opening === '8h - 20h' ? 1 : 0] ?? []).map(([kind, busyFor], index) => ({
+  building.list(laundryCentrals).flatMap(({ _id: central, condoId }) =>
+    (rooms[central === serialOf(condoId, 1) ? 1 : 0] ?? []).map(([kind, busyFor], index) => ({
       _id: idOf(`machine ${central} ${index}`),
       condoId,
       central,

@@ -2,8 +2,9 @@ import type { BasketReductions } from '../../src/screens/MarketPlace/basket.ts';
 import type { TransactionProduct } from '../../src/screens/MarketPlace/transaction.ts';
 import { resourceOf } from './bookingDecisions.mts';
 import { toPurchase as bookingToPurchase } from './bookingPrices.mts';
-import { bookings, isOwn, nowIn } from './bookings.mts';
+import { bookings, isOwn } from './bookings.mts';
 import type { Building } from './building.mts';
+import { nowIn } from './condos.mts';
 import { newId } from './ids.mts';
 import {
   announce,

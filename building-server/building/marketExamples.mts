@@ -1,4 +1,5 @@
-import type { MarketCategoryNode, MarketService, WeekdayId } from '../../src/screens/MarketPlace/service.ts';
+import type { WeekdayId } from '../../src/core/dates/ranges.ts';
+import type { MarketCategoryNode, MarketService } from '../../src/screens/MarketPlace/service.ts';
 import type { Picture } from './pictures.mts';
 
 interface Words {

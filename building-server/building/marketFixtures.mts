@@ -1,6 +1,5 @@
-import { zoneOf } from './bookings.mts';
 import { type Building, once } from './building.mts';
-import { condosWith } from './condos.mts';
+import { condosWith, zoneOf } from './condos.mts';
 import { atHour, dayAfter, readClock, today } from './days.mts';
 import { wordsFor } from './examples.mts';
 import type { Feedback } from './feedback.mts';

@@ -1,7 +1,7 @@
 import type { BasketLine, MarketBasket } from '../../src/screens/MarketPlace/basket.ts';
 import type { MarketOrder } from '../../src/screens/MarketPlace/order.ts';
-import { nowIn } from './bookings.mts';
 import { type Building, table } from './building.mts';
+import { nowIn } from './condos.mts';
 import { addHistory } from './history.mts';
 import { planSeries, type Rhythm } from './marketSeries.mts';
 import { readDay, type Service, services, takeFromStock } from './marketServices.mts';

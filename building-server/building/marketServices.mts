@@ -1,4 +1,5 @@
-import type { MarketService, WeekdayId } from '../../src/screens/MarketPlace/service.ts';
+import type { WeekdayId } from '../../src/core/dates/ranges.ts';
+import type { MarketService } from '../../src/screens/MarketPlace/service.ts';
 import { type Building, type Row, table } from './building.mts';
 import { companies } from './companies.mts';
 import { condosWith } from './condos.mts';

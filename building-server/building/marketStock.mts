@@ -1,5 +1,5 @@
-import { nowIn } from './bookings.mts';
 import type { Building } from './building.mts';
+import { nowIn } from './condos.mts';
 import { daysOf, type Order, orders, serviceOf, startOf } from './marketOrders.mts';
 import { leftOf, type Service, slotsOn, writeDay } from './marketServices.mts';
 import { Refusal } from './refusal.mts';

@@ -8,8 +8,8 @@ export interface KeyInvitation extends Row {
 export const keyInvitations = table<KeyInvitation>();
 
 /** A phone to which somebody's card in a building was given. */
-export interface KeyDevice extends Row {
+export interface HidPhone extends Row {
   userId: string;
   condoId: string;
 }
-export const keyDevices = table<KeyDevice>();
+export const hidPhones = table<HidPhone>();

@@ -1,6 +1,6 @@
 import { type Building, type Row, table } from './building.mts';
-import { condos, condosWith } from './condos.mts';
-import { dayAfter, readClock, today, workdayFrom } from './days.mts';
+import { condosWith } from './condos.mts';
+import { dayAfter, today, workdayFrom } from './days.mts';
 import { idOf } from './ids.mts';
 import { peopleIn } from './people.mts';
 
@@ -176,9 +176,3 @@ const createBookings = (building: Building): ParkingBooking[] =>
     ];
   });
 export const parkingBookings = table(createBookings);
-
-/** What the building's clocks read now, as if it were UTC: its day, and the hours since its midnight. */
-export const readParkingClock = (building: Building, condoId: string) => {
-  const reading = new Date(readClock(Date.now(), building.get(condos, condoId)?.info?.timezone));
-  return { day: reading.toISOString().slice(0, 10), hour: reading.getUTCHours() + reading.getUTCMinutes() / 60 };
-};

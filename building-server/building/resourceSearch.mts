@@ -1,5 +1,6 @@
-import { type Booking, countTaken, meet, nowIn, timesOf, zoneOf } from './bookings.mts';
+import { type Booking, countTaken, meet, timesOf } from './bookings.mts';
 import { hoursOn, isOpenFor, listTaken, type Range } from './bookingTimes.mts';
+import { nowIn, zoneOf } from './condos.mts';
 import { readClock } from './days.mts';
 import { favouriteResourceId, favouriteResources, type Resource, resources } from './resources.mts';
 import type { Asker } from './rights.mts';

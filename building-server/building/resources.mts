@@ -70,7 +70,7 @@ const examplesOf = (building: Building, condoId: string) => {
   return resourceExamples.filter(isOffered).map((example) => ({ example, hasPlans }));
 };
 
-const resourceId = (name: string, condoId: string) => idOf(`resource ${name} ${condoId}`);
+export const resourceId = (name: string, condoId: string) => idOf(`resource ${name} ${condoId}`);
 
 export const resources = table<Resource>((building) =>
   condosWith(building, 'reservations').flatMap((condoId, place) =>

@@ -1,10 +1,10 @@
 import type { Operator } from '../../src/screens/Restaurants/operators.ts';
 import { type Building, type Row, table } from './building.mts';
-import { condos, todayIn } from './condos.mts';
+import { condos, todayIn, zoneOf } from './condos.mts';
 import { atHour, dayAfter } from './days.mts';
 import { wordsFor } from './examples.mts';
 import { idOf, newId } from './ids.mts';
-import { pageTokens } from './pageTokens.mts';
+import { pageTokens, writePageToken } from './pageTokens.mts';
 import { nameOf, toPlain } from './people.mts';
 import type { Asker } from './rights.mts';
 
@@ -101,7 +101,7 @@ const exampleAccount = (
   const { userId, condoId, operator } = owner;
   const _id = `${userId} ${condoId} ${operator}`;
   const today = todayIn(building, condoId);
-  const timeZone = building.get(condos, condoId)?.info?.timezone;
+  const timeZone = zoneOf(building, condoId);
   const momentOf = (days: number, hour: number) => atHour(dayAfter(today, -days), hour, timeZone);
   const spent = purchases.map(([days, hour, ...bought], place): RestaurantMovement => {
     const isMeal = hour > 12 && hour < 14;
@@ -181,11 +181,13 @@ export const topUp = (building: Building, { _id, condoId, movements }: Restauran
 type Purpose = 'top-up' | 'login' | 'access' | 'order';
 
 export const openPage = (asker: Asker, place: Place, purpose: Purpose) => {
-  const { userId, condoId, _id } = accountOf(asker, place);
-  return asker.building.put(pageTokens, { _id: newId(), userId, condoId, purpose: `restaurant ${purpose} ${_id}` })._id;
+  const { condoId, _id } = accountOf(asker, place);
+  return writePageToken(asker, { condoId, purpose: `restaurant ${purpose} ${_id}` });
 };
 
 export const findAccount = (building: Building, token: string | null | undefined, purpose: Purpose) => {
-  const found = building.get(pageTokens, token)?.purpose;
-  return building.find(restaurantAccounts, ({ _id }) => found === `restaurant ${purpose} ${_id}`);
+  const found = building.get(pageTokens, token);
+  const isMeant = ({ _id, userId }: RestaurantAccount) =>
+    found?.userId === userId && found.purpose === `restaurant ${purpose} ${_id}`;
+  return building.find(restaurantAccounts, isMeant);
 };

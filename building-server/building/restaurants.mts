@@ -3,7 +3,7 @@ import { type Building, once, type Row, table } from './building.mts';
 import { condosWith, todayIn } from './condos.mts';
 import { dayAfter } from './days.mts';
 import { wordsFor } from './examples.mts';
-import { idOf, newId } from './ids.mts';
+import { idOf } from './ids.mts';
 import type { Picture } from './pictures.mts';
 import { type Allergen, type Course, courses } from './restaurantDishes.mts';
 import { restaurantModules, restaurantOperators } from './restaurantOperators.mts';
@@ -128,12 +128,21 @@ export const listMeals = (building: Building, account: Row, restaurant: Restaura
     )
     .reverse();
 
-export const orderMeal = (building: Building, account: Row, { _id, condoId }: Restaurant, dishes: string[]) =>
+/** Each form orders once, however often it is sent. */
+export const orderMeal = (
+  building: Building,
+  account: Row,
+  { _id, condoId }: Restaurant,
+  formId: string,
+  dishes: string[],
+) => {
+  if (building.get(meals, formId)) return;
   building.put(meals, {
-    _id: newId(),
+    _id: formId,
     accountId: account._id,
     restaurantId: _id,
     day: todayIn(building, condoId),
     number: building.list(meals).length + 1,
     dishes,
   });
+};

@@ -1,6 +1,6 @@
 import { type Building, type Row, table } from './building.mts';
-import { condos, condosWith } from './condos.mts';
-import { dayAfter, daysBetween, isWeekend, readClock, today } from './days.mts';
+import { condosWith, timeIn } from './condos.mts';
+import { dayAfter, daysBetween, isWeekend, today } from './days.mts';
 import { wordsFor } from './examples.mts';
 import { idOf } from './ids.mts';
 import type { Picture } from './pictures.mts';
@@ -241,9 +241,6 @@ export const gymBookings = table<GymBookingRow>((building) =>
     ),
 );
 
-const clockIn = (building: Building, condoId: string) =>
-  new Date(readClock(Date.now(), building.get(condos, condoId)?.info?.timezone)).toISOString().slice(0, 19);
-
 const refuse = (reason: string) => new Refusal('FORBIDDEN', reason);
 
 /** Takes a place and a credit. */
@@ -256,7 +253,7 @@ export const bookGymClass = (asker: Asker, condoId: string, classId: string) => 
   if (account.state.includes('SubscriptionWaiting')) throw refuse('The gym has not confirmed your account yet');
   const bookings = building.list(gymBookings).filter((booking) => booking.classId === classId);
   if (bookings.some(({ userId }) => userId === user._id)) throw refuse('You have already booked this class');
-  if (found.start <= clockIn(building, condoId)) throw refuse('This class has already started');
+  if (found.start <= timeIn(building, condoId)) throw refuse('This class has already started');
   if (found.taken + bookings.length >= found.attendingLimit) throw refuse('This class is full');
   if (account.credits < 1) throw refuse('You have no credits left');
   building.put(gymBookings, {
@@ -274,7 +271,7 @@ export const cancelGymClass = (asker: Asker, condoId: string, bookingId: string)
   const booking = building.get(gymBookings, bookingId);
   if (booking?.condoId !== condoId || booking.userId !== user._id) throw refuse('This is not one of your bookings');
   const { start = '' } = building.get(gymClasses, booking.classId) ?? {};
-  if (start <= clockIn(building, condoId)) throw refuse('This class has already started');
+  if (start <= timeIn(building, condoId)) throw refuse('This class has already started');
   building.remove(gymBookings, bookingId);
   keepGymAccount(asker, condoId, { credits: (findGymAccount(asker, condoId)?.credits ?? 0) + 1 });
 };

@@ -3,6 +3,7 @@ import { type Building, type Row, table } from './building.mts';
 import { condos, condosWith } from './condos.mts';
 import { idOf } from './ids.mts';
 import { peopleIn } from './people.mts';
+import { resourceId } from './resources.mts';
 import { seal, unseal } from './seals.mts';
 
 /** A door with a lock of VeveviD's. */
@@ -38,7 +39,7 @@ export const veveviDDoors = table<VeveviDDoor>((building) =>
     return doorExamples.map(({ name, place, resource, isRemote = true, isBroken = false }) => ({
       _id: doorId(name, condoId),
       condoId,
-      resourceId: resource && idOf(`resource ${resource} ${condoId}`),
+      resourceId: resource && resourceId(resource, condoId),
       location: { name, address: { street, zipCode, streetComp: place } },
       isRemote,
       isBroken,

@@ -1,6 +1,6 @@
 import { type Building, once, type Row, table } from './building.mts';
-import { condos, condosWith, todayIn } from './condos.mts';
-import { dayAfter, readClock } from './days.mts';
+import { condos, condosWith, timeIn, todayIn } from './condos.mts';
+import { dayAfter } from './days.mts';
 import { feedbacks } from './feedback.mts';
 import { chanceOf, idOf, newId } from './ids.mts';
 import { type Asker, checkRight } from './rights.mts';
@@ -123,10 +123,6 @@ export const checkGym = (asker: Asker, gym: Gym, condoId: string) => checkRight(
 
 export const isMember = ({ user }: Asker, gym: Gym, condoId: string) => membersOf(gym, condoId).includes(user._id);
 
-/** What the clocks of the building read now, as the times of the classes are written. */
-export const gymNow = (building: Building, condoId: string) =>
-  new Date(readClock(Date.now(), building.get(condos, condoId)?.info?.timezone)).toISOString().slice(0, 19);
-
 const isFrench = (building: Building, condoId: string) => building.get(condos, condoId)?.info?.countryIso === 'FR';
 
 /** Which of two texts, English and French, the building's people read. */
@@ -145,7 +141,7 @@ export const findBooking = ({ building, user }: Asker, classId: string) =>
 export const findObstacle = (asker: Asker, booked: GymClass) => {
   const { building } = asker;
   if (!isMember(asker, booked.gym, booked.condoId)) return 'You have no account at this gym.';
-  if (booked.start <= gymNow(building, booked.condoId)) return 'This class has already started.';
+  if (booked.start <= timeIn(building, booked.condoId)) return 'This class has already started.';
   if (findBooking(asker, booked._id)) return 'You have already booked this class.';
   if (countTaken(building, booked) >= booked.places) return 'This class is full.';
 };

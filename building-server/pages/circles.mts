@@ -3,7 +3,7 @@ import { type CirclesOrder, findByToken, payOrder, totalOf } from '../building/c
 import { condos } from '../building/condos.mts';
 import { readForm } from '../http/answer.mts';
 import type { Route } from '../http/routes.mts';
-import { pageOf } from './html.mts';
+import { cardButtons, pageOf, seeOther } from './html.mts';
 
 const title = 'Circles';
 
@@ -25,8 +25,7 @@ export const circlesRoutes: Record<string, Route> = {
       title,
       `<p>Order ${externalId}: ${amountOf(building, order)}</p>
       <form method="post">
-        <p><button name="card" value="accepted">Pay by card</button>
-        <p><button name="card" value="refused">Pay by a card that is refused</button>
+        ${cardButtons}
       </form>`,
     );
   },
@@ -34,10 +33,7 @@ export const circlesRoutes: Record<string, Route> = {
     const order = findOrder(building, url);
     const { card } = await readForm(request);
     const isPaid = order && card === 'accepted' && payOrder(building, order);
-    return new Response(null, {
-      status: 303,
-      headers: { location: `/circles/success-page?success=${Boolean(isPaid)}` },
-    });
+    return seeOther(`/circles/success-page?success=${Boolean(isPaid)}`);
   },
   'GET /circles/success-page': (_building, { url }) =>
     pageOf(title, url.searchParams.get('success') === 'true' ? '<p>Thank you.</p>' : '<p>Nothing was paid.</p>'),

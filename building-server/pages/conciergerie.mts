@@ -1,8 +1,8 @@
 import { conciergeCodes } from '../building/conciergerie.mts';
 import { condos } from '../building/condos.mts';
 import { newId } from '../building/ids.mts';
-import { pageTokens } from '../building/pageTokens.mts';
-import { nameOf, users } from '../building/people.mts';
+import { pageTokens, readPageToken } from '../building/pageTokens.mts';
+import { nameOf } from '../building/people.mts';
 import type { Route } from '../http/routes.mts';
 import { documentOf, escapeHtml, pageOf } from './html.mts';
 import { leadTo } from './identityProvider.mts';
@@ -21,15 +21,14 @@ const style = `<style>
 const expired = () => pageOf(title, '<p>This page has been used. Please open the concierge again.</p>');
 
 const ask: Route = (building, { path }) => {
-  const token = building.get(pageTokens, path.token);
-  const user = building.get(users, token?.userId);
-  if (!token?.callback || !user) return expired();
-  const place = building.get(condos, token.condoId)?.name ?? '';
+  const visit = readPageToken(building, path.token);
+  if (!visit?.callback) return expired();
+  const place = building.get(condos, visit.condoId)?.name ?? '';
   return documentOf(
     title,
     'en',
     `${style}<main><h1>${title}</h1>
-    <p>Hello ${escapeHtml(nameOf(user))}. May the application of ${escapeHtml(place)}</p>
+    <p>Hello ${escapeHtml(nameOf(visit.user))}. May the application of ${escapeHtml(place)}</p>
     <ul><li>show you our services and your orders<li>order for you?</ul>
     <form method="post"><button>Authorise</button></form></main>`,
   );

@@ -26,6 +26,13 @@ export const documentOf = (title: string, language: string, body: string, init: 
     { ...init, headers: { 'content-type': 'text/html; charset=utf-8', ...init.headers } },
   );
 
+/** They end a form: a card that the bank accepts, and one that it refuses. */
+export const cardButtons = `<p><button name="card" value="accepted">Pay by card</button>
+  <p><button name="card" value="refused">Pay by a card that is refused</button>`;
+
+/** Leads on to another page. What was sent isn't sent again when that one is loaded again. */
+export const seeOther = (location: string) => new Response(null, { status: 303, headers: { location } });
+
 /** A plain page; the content is HTML. */
 export const pageOf = (title: string, content: string) =>
   documentOf(title, 'en', `<body style="font: 16px/1.5 sans-serif; margin: 24px"><h1>${title}</h1>${content}`);

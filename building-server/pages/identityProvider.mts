@@ -5,7 +5,7 @@ import { createCode, proveIdentity, readCode, readIdentity } from '../building/i
 import { findByAddress } from '../building/people.mts';
 import { readForm } from '../http/answer.mts';
 import type { Route } from '../http/routes.mts';
-import { escapeHtml, pageOf } from './html.mts';
+import { escapeHtml, pageOf, seeOther } from './html.mts';
 import { clientId, providerAt, signInSettingsRoutes } from './signInSettings.mts';
 
 const withQuery = (address: string, values: Record<string, string | null | undefined>) => {
@@ -42,7 +42,7 @@ const withExternalId: Identify = (address, _url, building) => ({
 export const leadTo = (location: string, { headers }: Request) =>
   headers.get('sec-fetch-dest') === 'iframe'
     ? pageOf('Signed in', `<script>parent.postMessage({ address: ${JSON.stringify(location)} }, '*')</script>`)
-    : new Response(null, { status: 303, headers: { location } });
+    : seeOther(location);
 
 /** Sends the user back to the application, with who it is or with a refusal. */
 const sendBack =

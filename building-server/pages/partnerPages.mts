@@ -1,19 +1,19 @@
 import type { Building } from '../building/building.mts';
 import { condos } from '../building/condos.mts';
-import { pageTokens } from '../building/pageTokens.mts';
-import { nameOf, users } from '../building/people.mts';
+import { readPageToken } from '../building/pageTokens.mts';
+import { nameOf } from '../building/people.mts';
 import { readForm } from '../http/answer.mts';
 import type { Route } from '../http/routes.mts';
 import { escapeHtml, pageOf } from './html.mts';
 
 /** Whom a token stands for, in words. */
 const greet = (building: Building, token: string | null) => {
-  const { userId, condoId, purpose } = building.get(pageTokens, token) ?? {};
-  const user = building.get(users, userId);
-  if (!user || !purpose) return pageOf('Partner', '<p>Nobody is signed in.</p>');
+  const visit = readPageToken(building, token);
+  if (!visit) return pageOf('Partner', '<p>Nobody is signed in.</p>');
+  const place = building.get(condos, visit.condoId)?.name ?? '';
   return pageOf(
-    escapeHtml(purpose),
-    `<p>Signed in: ${escapeHtml(nameOf(user))}</p><p>From: ${escapeHtml(building.get(condos, condoId)?.name ?? '')}</p>`,
+    escapeHtml(visit.purpose),
+    `<p>Signed in: ${escapeHtml(nameOf(visit.user))}</p><p>From: ${escapeHtml(place)}</p>`,
   );
 };
 

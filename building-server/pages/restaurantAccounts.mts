@@ -4,7 +4,7 @@ import { nameOf, users } from '../building/people.mts';
 import { balanceAfter, findAccount, topUp } from '../building/restaurantAccounts.mts';
 import { readForm } from '../http/answer.mts';
 import type { Route } from '../http/routes.mts';
-import { documentOf, escapeHtml } from './html.mts';
+import { cardButtons, documentOf, escapeHtml, seeOther } from './html.mts';
 import { restaurantStyle } from './restaurantOrders.mts';
 
 const title = 'Restaurant account';
@@ -15,6 +15,9 @@ const nobody = () => pageOf('<p>This page is no longer good. Please open it agai
 
 const amounts = [10, 20, 50];
 const most = 500;
+
+/** What a page's token is good for once the account is topped up. */
+const paid = 'restaurant paid';
 
 /** The pages of the catering operators on which people log in and top up their account. */
 export const restaurantAccountRoutes: Record<string, Route> = {
@@ -31,22 +34,22 @@ export const restaurantAccountRoutes: Record<string, Route> = {
               `<p><label><input type="radio" name="amount" value="${amount}" ${place ? '' : 'checked'}> €${amount}</label>`,
           )
           .join('')}
-        <p><button name="card" value="accepted">Pay by card</button>
-        <p><button name="card" value="refused">Pay by a card that is refused</button>
+        ${cardButtons}
       </form>`,
     );
   },
   'POST /restaurants/top-up': async (building, { url, request }) => {
-    const token = url.searchParams.get('token');
-    const account = findAccount(building, token, 'top-up');
     const { card, amount } = await readForm(request);
+    const token = url.searchParams.get('token') ?? '';
+    const account = findAccount(building, token, 'top-up');
     const cents = Math.round(Number(amount) * 100);
-    const isPaid = account !== undefined && card === 'accepted' && cents > 0 && cents <= most * 100;
-    if (isPaid) {
-      building.remove(pageTokens, token ?? ''); // paid once
+    if (account && card === 'accepted' && cents > 0 && cents <= most * 100) {
+      building.update(pageTokens, token, { purpose: paid });
       topUp(building, account, cents);
     }
-    return new Response(null, { status: 303, headers: { location: `/restaurants/success-page?success=${isPaid}` } });
+    // Whoever presses twice pays once, and isn't told that nothing was paid.
+    const isPaid = building.get(pageTokens, token)?.purpose === paid;
+    return seeOther(`/restaurants/success-page?success=${isPaid}`);
   },
   'GET /restaurants/success-page': (_building, { url }) =>
     pageOf(
@@ -60,17 +63,12 @@ export const restaurantAccountRoutes: Record<string, Route> = {
     return pageOf(`<form method="post"><button>Log in as ${escapeHtml(nameOf(user))}</button></form>`);
   },
   'POST /restaurants/login': (building, { url }) => {
-    const token = url.searchParams.get('token') ?? '';
-    const account = findAccount(building, token, 'login');
+    const account = findAccount(building, url.searchParams.get('token'), 'login');
     if (!account) return nobody();
-    building.remove(pageTokens, token);
     const { userId, condoId, _id } = account;
     const access = building.put(pageTokens, { _id: newId(), userId, condoId, purpose: `restaurant access ${_id}` })._id;
     const end = `http://brightlane.localhost:${url.port}/external-authentification/`;
-    return new Response(null, {
-      status: 303,
-      headers: { location: `${end}#access_token=${access}&token_type=bearer` },
-    });
+    return seeOther(`${end}#access_token=${access}&token_type=bearer`);
   },
 };
 

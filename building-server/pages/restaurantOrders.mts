@@ -1,13 +1,14 @@
 import type { Building } from '../building/building.mts';
 import { todayIn } from '../building/condos.mts';
 import { wordsFor } from '../building/examples.mts';
+import { newId } from '../building/ids.mts';
 import { pictureFile } from '../building/pictures.mts';
 import { findAccount, type RestaurantAccount } from '../building/restaurantAccounts.mts';
 import type { Dish } from '../building/restaurantDishes.mts';
 import { cookedOn, listMeals, orderMeal, type Restaurant, restaurants } from '../building/restaurants.mts';
 import { readForm } from '../http/answer.mts';
 import type { Route, Visit } from '../http/routes.mts';
-import { documentOf, escapeHtml, pageOf } from './html.mts';
+import { documentOf, escapeHtml, pageOf, seeOther } from './html.mts';
 
 /** How the caterers' pages look. */
 export const restaurantStyle = `<style>
@@ -61,7 +62,8 @@ const showOrders: Route = (building, visit) => {
     'Click &amp; Collect',
     wordsFor(building, restaurant.condoId, { en: 'en', fr: 'fr' }),
     `${restaurantStyle}<main><h1>${escapeHtml(restaurant.name)}</h1>${ordered.join('')}
-    <form method="post">${rows.join('')}<button>${say('Order', 'Commander')}</button></form></main>`,
+    <form method="post"><input type="hidden" name="formId" value="${newId()}">
+    ${rows.join('')}<button>${say('Order', 'Commander')}</button></form></main>`,
   );
 };
 
@@ -72,9 +74,8 @@ const takeOrder: Route = async (building, visit) => {
   const names = table.dishes
     .filter(({ names }) => names.en in chosen)
     .map(({ names }) => wordsFor(building, table.restaurant.condoId, names));
-  if (names.length > 0) orderMeal(building, table.account, table.restaurant, names);
-  // The page can be loaded again without ordering again.
-  return new Response(null, { status: 303, headers: { location: visit.url.pathname + visit.url.search } });
+  if (names.length > 0) orderMeal(building, table.account, table.restaurant, String(chosen.formId), names);
+  return seeOther(visit.url.pathname + visit.url.search);
 };
 
 /** The caterers' own pages for meals that are collected at the counter, and the pictures that one of them only names. */

@@ -6,7 +6,7 @@ import { planExpiry, type SaltoKsDevice, saltoKsCodes, saltoKsDevices } from '..
 import { seal, unseal } from '../building/seals.mts';
 import { readForm } from '../http/answer.mts';
 import type { Route } from '../http/routes.mts';
-import { escapeHtml, pageOf } from './html.mts';
+import { escapeHtml, pageOf, seeOther } from './html.mts';
 
 export const saltoKsClientId = 'brightlane';
 
@@ -41,7 +41,7 @@ const readRequest = ({ searchParams }: URL) => {
 const sendBack = (address: string, values: Record<string, string>) => {
   const url = new URL(address);
   for (const [name, value] of Object.entries(values)) url.searchParams.set(name, value);
-  return new Response(null, { status: 303, headers: { location: url.href } });
+  return seeOther(url.href);
 };
 
 const signIn: Route = async (building, { url, request }) => {

@@ -1,7 +1,7 @@
 import { clientSettings } from '../building/identities.mts';
 import { readForm } from '../http/answer.mts';
 import type { Route } from '../http/routes.mts';
-import { pageOf } from './html.mts';
+import { pageOf, seeOther } from './html.mts';
 
 export const clientId = 'brightlane';
 /** Each region has its own, since a provider may say in which building somebody is. */
@@ -47,6 +47,6 @@ export const signInSettingsRoutes: Record<string, Route> = {
     const { signIn } = await readForm(request);
     if (!Object.hasOwn(ways, String(signIn))) return new Response('No such way', { status: 400 });
     building.put(clientSettings, { _id: 'client', signIn: String(signIn) });
-    return new Response(null, { status: 303, headers: { location: '/' } });
+    return seeOther('/');
   },
 };

@@ -1,7 +1,7 @@
 import type { Building } from '../building/building.mts';
 import { comfortSpaces, devicesIn, measurements, setMeasurement } from '../building/comfortSpaces.mts';
 import type { Route } from '../http/routes.mts';
-import { escapeHtml, pageOf } from './html.mts';
+import { escapeHtml, pageOf, seeOther } from './html.mts';
 
 export const tablePath = (spaceId: string) => `/tables/${spaceId}`;
 
@@ -32,6 +32,6 @@ export const tableRoutes: Record<string, Route> = {
     if (!found) return missing();
     const { space, light, isOn } = found;
     setMeasurement(building, space.condoId, light._id, { type, range: [0, 1], value: isOn ? 0 : 1 });
-    return new Response(null, { status: 303, headers: { location: url.pathname } });
+    return seeOther(url.pathname);
   },
 };

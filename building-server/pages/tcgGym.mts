@@ -3,7 +3,7 @@ import { filmFile, pictureFile } from '../building/pictures.mts';
 import { endGymPayment, findOpenGymPayment } from '../building/tcgOffers.mts';
 import { readForm } from '../http/answer.mts';
 import type { Route } from '../http/routes.mts';
-import { escapeHtml, pageOf } from './html.mts';
+import { cardButtons, escapeHtml, pageOf, seeOther } from './html.mts';
 
 const title = 'Gym';
 
@@ -16,8 +16,7 @@ export const tcgGymRoutes: Record<string, Route> = {
       title,
       `<p>${escapeHtml(offer.name)}: ${offer.currency}${offer.totalPrice.toFixed(2)}</p>
       <form method="post">
-        <p><button name="card" value="accepted">Pay by card</button>
-        <p><button name="card" value="refused">Pay by a card that is refused</button>
+        ${cardButtons}
       </form>`,
     );
   },
@@ -25,7 +24,7 @@ export const tcgGymRoutes: Record<string, Route> = {
   'POST /gym/payment': async (building, { url, request }) => {
     const { card } = await readForm(request);
     endGymPayment(building, url.searchParams.get('token'), card === 'accepted');
-    return new Response(null, { status: 303, headers: { location: '/gym/back-to-dovra' } });
+    return seeOther('/gym/back-to-dovra');
   },
   'GET /gym/back-to-dovra': () => pageOf(title, '<p>You can go back to the application.</p>'),
 

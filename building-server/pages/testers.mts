@@ -5,7 +5,7 @@ import { notify } from '../building/notifications.mts';
 import { peopleWith } from '../building/rights.mts';
 import { readForm } from '../http/answer.mts';
 import type { Route } from '../http/routes.mts';
-import { escapeHtml, pageOf } from './html.mts';
+import { escapeHtml, pageOf, seeOther } from './html.mts';
 
 /** As the application calls them. */
 const channels: { actions: typeof testersChannel; news: typeof testersNews } = {
@@ -117,7 +117,7 @@ export const testerRoutes: Record<string, Route> = {
     const code = createLenelCode();
     const data = { type: 'lenel', postId: code, condoId: receiver.condoId };
     notify({ building }, [receiver.userId], data, `Your badge can be activated with the code ${code}`);
-    return new Response(null, { status: 303, headers: { location: '/readers' } });
+    return seeOther('/readers');
   },
   'GET /readers': (building) =>
     pageOf(

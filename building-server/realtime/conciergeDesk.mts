@@ -9,17 +9,16 @@ import {
   hasAccess,
   orderAtConcierge,
 } from '../building/conciergerie.mts';
-import { checkRight } from '../building/rights.mts';
-import { type Caller, method } from './feature.mts';
+import type { Caller } from './feature.mts';
+import { partnerMethods } from './partnerMethods.mts';
 import { ServerError } from './serverError.mts';
-import { matching, oneOf, record, text } from './shapes.mts';
+import { matching, record, text } from './shapes.mts';
 
 // What the concierge service tells, in its own records, and what it is told.
 
-export const conciergeKey = oneOf(['beaIntegration'] as const);
+export const conciergeMethod = partnerMethods('beaIntegration', 'view.concierge');
 
 export const checkAccess = (caller: Caller, condoId: string) => {
-  checkRight(caller, condoId, 'view.concierge');
   if (!hasAccess(caller, condoId)) throw new ServerError(403, 'BEA_error_unauthorized');
 };
 
@@ -129,7 +128,7 @@ const isWish = record({
     value === false || record({ startDate: matching(/^\d+$/), endDate: matching(/^\d+$/) })(value),
 });
 
-export const takeOrder = method([conciergeKey, text, isWish], (caller, _key, condoId, { id, quantity, dateSlot }) => {
+export const takeOrder = conciergeMethod([isWish], (caller, condoId, { id, quantity, dateSlot }) => {
   checkAccess(caller, condoId);
   const start = dateSlot ? Number(dateSlot.startDate) : undefined;
   orderAtConcierge(caller, condoId, { productId: id, quantity: Number(quantity), start });

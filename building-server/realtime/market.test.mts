@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { nowIn } from '../building/bookings.mts';
+import { nowIn } from '../building/condos.mts';
 import { movements } from '../building/credits.mts';
 import { dayAfter, today } from '../building/days.mts';
 import { idOf } from '../building/ids.mts';

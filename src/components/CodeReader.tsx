@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useIsOnTop } from '~/navigation/useIsOnTop';
 import { type CameraProblem, CodeCamera } from '~/platform/camera';
@@ -27,15 +27,14 @@ interface CodeReaderProps {
 const useNewCodes = ({ isActive, hasWindow, onCode }: Omit<CodeReaderProps, 'children'>) => {
   const [taken, setTaken] = useState<string>();
   const seen = useRef(new Map<string, number>());
-  const give = useRef(onCode);
-  give.current = onCode;
+  const give = useEffectEvent(onCode);
   const isReading = isActive && taken === undefined;
 
   useEffect(() => {
     if (taken === undefined) return;
     const timer = setTimeout(() => {
       setTaken(undefined);
-      give.current(taken);
+      give(taken);
     }, pause);
     return () => clearTimeout(timer);
   }, [taken]);

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { useCondoColors } from '~/core/buildings';
 import { wx } from '~/theme';
 import { t } from '~/translations';
 import { BottomSelectInput, type SheetOption } from './BottomSelectInput';
@@ -61,26 +60,23 @@ interface StatusFilterProps<Value> {
 }
 
 /** For a line with filters: an icon that opens the choice of a status, with a mark while one is chosen. */
-export const StatusFilter = <Value extends string>({ title, options, value, onChange }: StatusFilterProps<Value>) => {
-  const { primary } = useCondoColors();
-  return (
-    <BottomSelectInput<Value>
-      modalTitle={title}
-      options={options}
-      value={value}
-      onChange={(chosen) => chosen && onChange(chosen)}
-      renderTrigger={() => (
-        <PvImageTouchable
-          name="filter"
-          aria-label={title}
-          badge={value !== options[0]?.value || undefined}
-          badgeColor={primary}
-          containerStyle={styles.filter}
-        />
-      )}
-    />
-  );
-};
+export const StatusFilter = <Value extends string>({ title, options, value, onChange }: StatusFilterProps<Value>) => (
+  <BottomSelectInput<Value>
+    modalTitle={title}
+    options={options}
+    value={value}
+    onChange={(chosen) => chosen && onChange(chosen)}
+    renderTrigger={() => (
+      <PvImageTouchable
+        name="filter"
+        aria-label={title}
+        badge={value !== options[0]?.value || undefined}
+        badgeColor="primary"
+        containerStyle={styles.filter}
+      />
+    )}
+  />
+);
 
 const styles = StyleSheet.create({
   // As high as the finger needs it, and as far from the search as from the next icon.

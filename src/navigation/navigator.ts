@@ -22,7 +22,7 @@ import {
 import { type Navigator, publishReturn, publishTab } from './operations';
 import { getScreen } from './registry';
 import { allowAll, onlyOnce } from './repeatGuard';
-import { emptyTab, getTabScreen, getTabsBefore, showTab, waitForTab } from './rootTab';
+import { emptyTab, getTabScreen, getTabsBefore, scannerTab, showTab, waitForTab } from './rootTab';
 import { shownRoot } from './shownRoot';
 import { trackModule } from './tracking';
 
@@ -240,7 +240,7 @@ export const navigator: Navigator = {
       if (root) waitForTab(root);
       return;
     }
-    if (screen === 'qrCode.index') {
+    if (screen === scannerTab) {
       await navigator.dismissAllModals();
       await navigator.popToRoot();
     }

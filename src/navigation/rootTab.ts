@@ -28,10 +28,11 @@ export const getRootTab = (root: Opening) => ({
 
 export const waitForTab = (root: Opening) => rootTab.next({ root, visited: getVisited(root), isWaiting: true });
 
-/** Going back to it would only turn the camera on. */
-const scannerTab = 'qrCode.index';
+/** Reads codes with the camera. */
+export const scannerTab = 'qrCode.index';
 
 export const showTab = (root: Opening, tab: Tab) => {
+  // To go back to the scanner would only turn the camera on.
   const visited = getVisited(root).filter(({ name }) => name !== scannerTab);
   const place = visited.findIndex(({ name }) => name === tab.name);
   const before = place < 0 ? visited : visited.slice(0, place);

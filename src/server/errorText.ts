@@ -1,3 +1,4 @@
+import { showToast } from '~/components/alerts';
 import { t } from '~/translations';
 import { handleApolloError } from './graphql';
 import { isMeteorError } from './meteor';
@@ -18,3 +19,6 @@ export const getErrorText = (error: unknown, otherwise = t('ERROR_OCCURED')) => 
   const text = readRefusal(error);
   return !text || text === t('ERROR_OCCURED') ? otherwise : text;
 };
+
+/** Shows the same in the toast of the screen on top. */
+export const tellFailure = (error: unknown) => showToast({ type: 'error', text: getErrorText(error) });

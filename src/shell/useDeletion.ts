@@ -1,7 +1,7 @@
 import { showToast } from '~/components/alerts';
 import { useAttempt } from '~/core/hooks';
 import { popScreen } from '~/navigation/operations';
-import { getErrorText } from '~/server/errorText';
+import { tellFailure } from '~/server/errorText';
 
 /** Deletes what a screen shows and closes it, or tells why it is still there. */
 export const useDeletion = (componentId: string) => {
@@ -14,7 +14,7 @@ export const useDeletion = (componentId: string) => {
         await popScreen(componentId);
         if (doneText) showToast({ type: 'success', text: doneText });
       } catch (error) {
-        showToast({ type: 'error', text: getErrorText(error) });
+        tellFailure(error);
       }
     });
   return { isDeleting, deleteAndLeave };

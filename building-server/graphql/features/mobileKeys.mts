@@ -1,5 +1,5 @@
 import { idOf, newId } from '../../building/ids.mts';
-import { keyDevices, keyInvitations } from '../../building/mobileKeys.mts';
+import { hidPhones, keyInvitations } from '../../building/mobileKeys.mts';
 import { packIdBadges, zoneIdOf } from '../../building/packIdBadges.mts';
 import { refusal } from '../caller.mts';
 import { answerWith, type Feature } from '../feature.mts';
@@ -23,8 +23,8 @@ const feature: Feature = {
     ({ condoId, deviceId }: { condoId: string; deviceId: string }, { building, user }) => {
       const _id = idOf(`device ${deviceId} of ${user._id} in ${condoId}`);
       const invitation = building.find(keyInvitations, (one) => one.userId === user._id && one.condoId === condoId);
-      if (!invitation && !building.get(keyDevices, _id)) throw refusal('FORBIDDEN', 'This phone was not invited');
-      building.put(keyDevices, { _id, userId: user._id, condoId });
+      if (!invitation && !building.get(hidPhones, _id)) throw refusal('FORBIDDEN', 'This phone was not invited');
+      building.put(hidPhones, { _id, userId: user._id, condoId });
       return { id: deviceId, value: _id.slice(0, 8) };
     },
   ),

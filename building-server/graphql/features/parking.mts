@@ -1,4 +1,4 @@
-import { condos } from '../../building/condos.mts';
+import { nowIn, todayIn, zoneOf } from '../../building/condos.mts';
 import { atHour, dayAfter, daysBetween } from '../../building/days.mts';
 import { newId } from '../../building/ids.mts';
 import {
@@ -6,12 +6,13 @@ import {
   type ParkingBooking,
   type ParkingZone,
   parkingBookings,
-  readParkingClock,
   vehicles,
   zonesIn,
 } from '../../building/parking.mts';
 import { type Caller, findIn, refusal } from '../caller.mts';
 import { answerWith, type Feature } from '../feature.mts';
+
+const minutes = 60_000;
 
 const toHours = (text: string) => {
   const [hour = 0, minute = 0] = text.split(':').map(Number);
@@ -20,7 +21,7 @@ const toHours = (text: string) => {
 
 /** Between which moments a space is somebody's. */
 const periodOf = ({ building }: Caller, { condoId, day, startHour, endHour }: ParkingBooking) => {
-  const timeZone = building.get(condos, condoId)?.info?.timezone;
+  const timeZone = zoneOf(building, condoId);
   return { start: atHour(day, toHours(startHour), timeZone), end: atHour(day, toHours(endHour) || 24, timeZone) };
 };
 
@@ -56,10 +57,9 @@ const weekdayOf = (day: string) =>
 
 /** Why a zone takes nobody on a day; null when it does. */
 const findObstacle = ({ building }: Caller, condoId: string, zone: ParkingZone, day: string) => {
-  const now = readParkingClock(building, condoId);
   if (!zone.workingDays.includes(weekdayOf(day))) return 'not_working_day';
-  if (day > dayAfter(now.day, zone.maxFutureBookingDays)) return 'not_opened';
-  if (day < now.day || (day === now.day && now.hour >= zone.closeTime)) return 'closed';
+  if (day > dayAfter(todayIn(building, condoId), zone.maxFutureBookingDays)) return 'not_opened';
+  if (nowIn(building, condoId) >= Date.parse(day) + zone.closeTime * 60 * minutes) return 'closed';
   const taken = building
     .list(parkingBookings)
     .filter((one) => one.condoId === condoId && one.zoneId === zone.id && one.day === day && takesSpace(one));
@@ -70,11 +70,8 @@ const dayStates = ['full', 'not_opened', 'not_working_day'];
 
 /** A later day on which nothing can be had lists no zone, but says why. */
 const describeDay = (caller: Caller, condoId: string, date: string) => {
-  const zones = zonesIn(condoId).map(({ gates, ...zone }) => ({
-    ...zone,
-    state: findObstacle(caller, condoId, { ...zone, gates }, date),
-  }));
-  const isLater = date > readParkingClock(caller.building, condoId).day;
+  const zones = zonesIn(condoId).map((zone) => ({ ...zone, state: findObstacle(caller, condoId, zone, date) }));
+  const isLater = date > todayIn(caller.building, condoId);
   if (!isLater || zones.some(({ state }) => !state)) return { date, state: null, zones };
   return { date, state: dayStates.find((state) => zones.some((zone) => zone.state === state)), zones: [] };
 };
@@ -117,7 +114,6 @@ const checkRequest = (caller: Caller, { condoId, zoneId, vehiclePlate, date, sta
   return zone;
 };
 
-const minutes = 60_000;
 const openBefore = 30 * minutes;
 
 const feature: Feature = {

@@ -1,7 +1,8 @@
 import type { GetResourcesOptions } from '../../../src/graphql/generated/schema.ts';
 import { describeDays } from '../../building/bookingSlots.mts';
-import { countTaken, nowIn, zoneOf } from '../../building/bookings.mts';
+import { countTaken } from '../../building/bookings.mts';
 import { listClosures, listTaken } from '../../building/bookingTimes.mts';
+import { nowIn, zoneOf } from '../../building/condos.mts';
 import { daysBetween, momentOf, readClock } from '../../building/days.mts';
 import { favouriteResourceId, favouriteResources, type Resource, resources } from '../../building/resources.mts';
 import { checkRight } from '../../building/rights.mts';

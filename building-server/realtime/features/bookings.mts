@@ -27,8 +27,8 @@ import {
   isOpen,
   isOwn,
   toReading,
-  zoneOf,
 } from '../../building/bookings.mts';
+import { zoneOf } from '../../building/condos.mts';
 import { readClock } from '../../building/days.mts';
 import { wordsFor } from '../../building/examples.mts';
 import { addHistory } from '../../building/history.mts';

@@ -1,6 +1,6 @@
 import { badgesOf } from '../../building/badges.mts';
 import { companies } from '../../building/companies.mts';
-import { condos, moduleSets, moduleSettings, palettes } from '../../building/condos.mts';
+import { condos, moduleSets, moduleSettings, palettes, zoneOf } from '../../building/condos.mts';
 import { companyCreditWorth } from '../../building/credits.mts';
 import { offsetIn } from '../../building/days.mts';
 import { historyActions } from '../../building/history.mts';
@@ -65,7 +65,7 @@ const feature: Feature = {
     }),
     'get-condo-time': method([text], (caller, condoId) => {
       checkCondo(caller, condoId);
-      return { offset: offsetIn(caller.building.get(condos, condoId)?.info?.timezone) };
+      return { offset: offsetIn(zoneOf(caller.building, condoId)) };
     }),
     /** The second argument is how it was seen: "manual" or "map". */
     setDocumentHasView: method([text, text], ({ building, user }, documentId) => {

@@ -23,36 +23,15 @@ import {
 import { addressOfFile } from '../../building/files.mts';
 import { sendLetter } from '../../building/letters.mts';
 import { type Picture, pictureFile } from '../../building/pictures.mts';
-import { checkRight } from '../../building/rights.mts';
-import { type Caller, type Feature, method } from '../feature.mts';
+import type { Caller, Feature } from '../feature.mts';
+import { partnerMethods } from '../partnerMethods.mts';
 import { ServerError } from '../serverError.mts';
-import {
-  anything,
-  type Given,
-  list,
-  number,
-  oneOf,
-  optional,
-  record,
-  type Shape,
-  type Shapes,
-  text,
-} from '../shapes.mts';
+import { anything, list, number, oneOf, optional, record, text } from '../shapes.mts';
 
-const integration = oneOf(['circlesIntegration'] as const);
 const language = oneOf<CirclesLanguage>(['en', 'fr']);
 const count = (value: unknown): value is number => number(value) && Number.isInteger(value) && (value as number) > 0;
 
-/** A method of the concierge, for those who may use it in the building that it names. */
-const circlesMethod = <Args extends unknown[]>(
-  shapes: Shapes<Args>,
-  run: (caller: Caller, condoId: string, ...args: Given<Args>) => unknown,
-) =>
-  method([integration, text, ...shapes] as Shape<unknown>[], (caller, _integration, ...args) => {
-    const [condoId, ...others] = args as [string, ...Given<Args>];
-    checkRight(caller, condoId, 'circles.see');
-    return run(caller, condoId, ...others);
-  });
+const circlesMethod = partnerMethods('circlesIntegration', 'circles.see');
 
 const addressOfPicture = (building: Building, picture?: Picture) =>
   picture && addressOfFile(building, 'circles', pictureFile(picture)._id);

@@ -41,6 +41,11 @@ test('a cart becomes an order of its owner alone, and costs what the building sa
   assert.deepEqual(next.productData, []);
   const { paymentUrl } = await ask<{ paymentUrl?: string }>('externalCart.getOrderDetails', cart._id);
   assert.equal(paymentUrl, address);
+
+  for (const press of ['first', 'second']) {
+    const answer = await fetch(address, { method: 'POST', body: new URLSearchParams({ card: 'accepted' }) });
+    assert.match(answer.url, /success=true/, `the ${press} press`);
+  }
 });
 
 test('a request without a needed answer is refused', async () => {

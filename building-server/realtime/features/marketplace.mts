@@ -1,5 +1,5 @@
 import { countBadge } from '../../building/badges.mts';
-import { nowIn } from '../../building/bookings.mts';
+import { nowIn } from '../../building/condos.mts';
 import { bookCovered, bookOnSite, findOpenBasket, nextLinesOf, reckonBasket } from '../../building/marketCheckout.mts';
 import { closedIn, type OrderForm, removeLine, saveLine } from '../../building/marketLines.mts';
 import { baskets, describeBasket, startOf } from '../../building/marketOrders.mts';

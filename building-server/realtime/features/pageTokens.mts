@@ -1,6 +1,5 @@
 import { askForPayment } from '../../building/cardPayments.mts';
-import { newId } from '../../building/ids.mts';
-import { type Payable, pageTokens } from '../../building/pageTokens.mts';
+import { type Payable, writePageToken } from '../../building/pageTokens.mts';
 import { checkCondo } from '../../building/rights.mts';
 import { type Feature, method } from '../feature.mts';
 import { ServerError } from '../serverError.mts';
@@ -25,9 +24,7 @@ const feature: Feature = {
   methods: {
     'generate-user-token': method([text, text, anything], (caller, condoId, purpose, data) => {
       checkCondo(caller, condoId);
-      if (purpose !== 'payment') {
-        return caller.building.put(pageTokens, { _id: newId(), userId: caller.user._id, condoId, purpose })._id;
-      }
+      if (purpose !== 'payment') return writePageToken(caller, { condoId, purpose });
       if (!isPayment(data)) throw new ServerError(400, 'Match failed');
       return askForPayment(caller, condoId, readPayable(data), Math.round(data.amount * 100));
     }),

@@ -73,8 +73,33 @@ test('tickets add up to what is left, and only their owner gets their invoice', 
   await assert.rejects(askOf(other, 'serenest', showcase)('get-ticket-infos', purchase), { error: 404 });
 });
 
+test('a top-up is paid once, however often its button is pressed', async () => {
+  const ask = askOf(await local.signIn('everything'), 'serenest', showcase);
+  const page = await ask<string>('get-recharge-link', null, null);
+  const pay = async () =>
+    (await fetch(page, { method: 'POST', body: new URLSearchParams({ card: 'accepted', amount: '20' }) })).text();
+  for (const answer of await Promise.all([pay(), pay()])) assert.match(answer, /Thank you/);
+  assert.equal(await ask('get-user-balance', null), 20);
+});
+
 test('exalt tells the balance only to whoever has logged in there', async () => {
   const ask = askOf(await local.signIn('everything'), 'exalt', showcase);
   assert.equal(await ask('get-user-balance', null), null);
   await assert.rejects(ask('get-user-balance', 'made up'), { error: 401 });
+  const page = await ask<string>('get-login-link');
+  for (const press of ['first', 'second']) {
+    const { headers } = await fetch(page, { method: 'POST', redirect: 'manual' });
+    const token = headers.get('location')?.match(/access_token=(.+?)&/)?.[1];
+    assert.equal(await ask('get-user-balance', token), 12.4, `the ${press} press`);
+  }
+});
+
+test('nobody opens the page of another’s account with a token of their own', async () => {
+  const [owner, other] = [await local.signIn('everything'), await local.signIn('manager')];
+  const page = new URL(await askOf(owner, 'serenest', showcase)<string>('get-recharge-link', null, null));
+  const read = async () => (await fetch(page)).text();
+  assert.match(await read(), /You have €/);
+  const purpose = `restaurant top-up ${owner.id} ${showcase} serenest`;
+  page.searchParams.set('token', await other.call<string>('generate-user-token', showcase, purpose, null));
+  assert.match(await read(), /no longer good/);
 });

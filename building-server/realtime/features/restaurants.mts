@@ -1,6 +1,6 @@
 import type { DishRecord, RestaurantRecord } from '../../../src/screens/Restaurants/restaurantRecords.ts';
 import type { Building } from '../../building/building.mts';
-import { condos, todayIn } from '../../building/condos.mts';
+import { todayIn, zoneOf } from '../../building/condos.mts';
 import { atHour } from '../../building/days.mts';
 import { wordsFor } from '../../building/examples.mts';
 import { addressOfFile } from '../../building/files.mts';
@@ -36,7 +36,7 @@ const describeHours = (building: Building, { operator, condoId, opens, closes }:
   const [openHour, closeHour] = [writeHour(opens), writeHour(closes)];
   if (operator === 'exalt') return { openHour: `${today}T${openHour}`, closeHour: `${today}T${closeHour}` };
   if (operator === 'timecheffull') return { hoursList: Array.from({ length: 7 }, () => [{ openHour, closeHour }]) };
-  const timeZone = building.get(condos, condoId)?.info?.timezone;
+  const timeZone = zoneOf(building, condoId);
   return { openHour: atHour(today, opens, timeZone), closeHour: atHour(today, closes, timeZone) };
 };
 

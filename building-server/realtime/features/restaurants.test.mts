@@ -38,3 +38,15 @@ test('nobody sees the restaurants of another building, or orders in another name
   const page = await fetch(`http://partners.localhost:${local.port}/restaurants/101/order?token=guessed`);
   assert.match(await page.text(), /open the restaurant again/);
 });
+
+test('a form for a meal orders once, however often its button is pressed', async () => {
+  const { call } = await local.signIn('everything');
+  const address = await call<string>('RIE-get-click-connect-link', 'serenest', showcase, 101);
+  const [formId = '', dish = ''] = (await (await fetch(address)).text())
+    .matchAll(/name="formId" value="(.+?)"|type="checkbox" name="(.+?)"/g)
+    .map(([, id, name]) => id ?? name);
+  const order = async () =>
+    (await fetch(address, { method: 'POST', body: new URLSearchParams({ formId, [dish]: 'on' }) })).text();
+  const [, page] = await Promise.all([order(), order()]);
+  assert.equal(page.match(/role="status"/g)?.length, 1);
+});

@@ -1,4 +1,5 @@
 import type { Building } from '../../building/building.mts';
+import { timeIn } from '../../building/condos.mts';
 import { addressOfFile } from '../../building/files.mts';
 import { pictureFile } from '../../building/pictures.mts';
 import {
@@ -12,7 +13,6 @@ import {
   type GymClass,
   gymBookings,
   gymClasses,
-  gymNow,
   gyms,
   isMember,
   sayIn,
@@ -80,7 +80,7 @@ const groupByDay = (caller: Caller, classes: GymClass[]) => {
 
 /** What the caller has booked: the next class first, of the past ones the latest. */
 const findBooked = (caller: Caller, gym: Gym, condoId: string, isPast: boolean, from = '', to?: string) => {
-  const now = gymNow(caller.building, condoId);
+  const now = timeIn(caller.building, condoId);
   const booked = findClasses(caller, gym, condoId, from, to).filter(
     ({ _id, end }) => end < now === isPast && findBooking(caller, _id),
   );
@@ -125,7 +125,7 @@ const feature: Feature = {
       if (booking?.userId !== user._id || booked?.gym !== gym || booked.condoId !== condoId) {
         throw new ServerError(404, 'You have no such booking.');
       }
-      if (booked.start <= gymNow(building, condoId)) throw new ServerError(403, 'This class has already started.');
+      if (booked.start <= timeIn(building, condoId)) throw new ServerError(403, 'This class has already started.');
       building.remove(gymBookings, bookingId);
       return true;
     }),

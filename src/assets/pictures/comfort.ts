@@ -1,4 +1,4 @@
-import { illustration, type Pictures, type Shape } from './picture.ts';
+import { bar, illustration, type Pictures, type Shape } from './picture.ts';
 
 // A room's light, air and blinds, as large pictures that show what is set.
 
@@ -6,7 +6,6 @@ const sunshine = '#fdb813';
 const paper = '#ffffff';
 
 const line = (outline: string, width: number, look: Partial<Shape> = {}): Shape => ({ outline, width, ...look });
-const bar = (x: number, y: number, width: number, height: number) => `M${x} ${y}h${width}v${height}h${-width}Z`;
 
 const lamp = illustration(
   { outline: 'M82 138L48 208Q128 236 208 208L174 138Z', color: sunshine, opacity: 0.28 },
@@ -38,7 +37,7 @@ const blind = (percent: number) => {
     line(`M128 ${top}V${top + height}`, 5),
     { outline: bar(left, top, width, covered), color: paper },
     { outline: slats.join(''), opacity: 0.5 },
-    line(`M${left} ${top}h${width}v${height}h${-width}Z`, 8),
+    line(bar(left, top, width, height), 8),
     { outline: bar(left - 8, top - 10, width + 16, 14) },
     { outline: bar(left, top + Math.max(covered - 4, 0), width, 6) },
   );

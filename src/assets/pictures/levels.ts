@@ -1,8 +1,6 @@
-import { drawing, type Picture, type Pictures } from './picture.ts';
+import { bar, drawing, type Picture, type Pictures } from './picture.ts';
 
 // Pictures that show a value: outlines of our own in the square of 256 that the glyphs use.
-
-const bar = (x: number, y: number, width: number, height: number) => `M${x} ${y}h${width}v${height}h${-width}Z`;
 
 const frame = bar(32, 32, 192, 16) + bar(32, 48, 12, 176) + bar(212, 48, 12, 176) + bar(44, 212, 168, 12);
 

@@ -41,6 +41,8 @@ export const tinted = (glyph: string, tone: keyof typeof tones): Picture => ({
   color: tones[tone],
 });
 export const inBuildingColor = (glyph: string): Picture => ({ look: 'icon', glyph });
+/** The outline of a rectangle. */
+export const bar = (x: number, y: number, width: number, height: number) => `M${x} ${y}h${width}v${height}h${-width}Z`;
 export const drawing = (...outlines: string[]): Picture => ({ look: 'drawing', outlines });
 export const illustration = (...shapes: Shape[]): Picture => ({ look: 'illustration', shapes });
 export const scene = (glyph: string): Picture => ({ look: 'scene', glyph });

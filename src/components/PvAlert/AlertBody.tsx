@@ -17,7 +17,7 @@ interface AlertBodyProps {
   leave: () => void;
 }
 
-interface RowProps {
+interface AlertButtonProps {
   title: string;
   color?: string;
   disabled?: boolean;
@@ -25,7 +25,8 @@ interface RowProps {
   testID?: string;
 }
 
-const Row = ({ title, color: tone, disabled, onPress, testID }: RowProps) => (
+/** A row of an alert that can be pressed. */
+export const AlertButton = ({ title, color: tone, disabled, onPress, testID }: AlertButtonProps) => (
   <View style={gStyles.border.top}>
     <PvTouchable
       disabled={disabled}
@@ -62,7 +63,7 @@ export const AlertBody = ({ content, isTicked, onTick, leaveWith, leave }: Alert
         </View>
       )}
       {buttons.map((button) => (
-        <Row
+        <AlertButton
           key={button.title}
           title={button.title}
           color={button.color}
@@ -72,7 +73,7 @@ export const AlertBody = ({ content, isTicked, onTick, leaveWith, leave }: Alert
         />
       ))}
       {!noCloseButton && (
-        <Row
+        <AlertButton
           title={closeText ?? t('CANCEL')}
           color={color.status.red}
           onPress={leave}

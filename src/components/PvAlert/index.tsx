@@ -6,6 +6,7 @@ import { KeyboardFrame } from '../KeyboardFrame';
 import { Overlay, useLeaving } from '../Overlay';
 import { AlertBody } from './AlertBody';
 
+export { AlertButton } from './AlertBody';
 export { PvAlertProvider, usePvAlert } from './PvAlertProvider';
 
 interface PvAlertProps extends Pick<AlertRecord, 'renderBody' | 'renderBodyWithoutFlex'> {

@@ -2,11 +2,11 @@ import { useMemo, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { toCondoClock } from '~/core/buildings';
 import { type AttachmentReference, type PickedFile, type StoredEntry, storeFiles } from '~/server/attachments';
-import { getErrorText } from '~/server/errorText';
+import { getErrorText, tellFailure } from '~/server/errorText';
 import { useRawCollection } from '~/server/meteor';
 import type { CollectionName, Collections } from '~/server/meteor/documents';
 import { t } from '~/translations';
-import { Alerts, showToast } from '../alerts';
+import { Alerts } from '../alerts';
 import type { ThreadMessage } from './types';
 
 type ThreadCollection = {
@@ -47,7 +47,7 @@ export const useComments = (source: CommentsSource) => {
     try {
       await remove(commentId);
     } catch (error) {
-      showToast({ type: 'error', text: getErrorText(error) });
+      tellFailure(error);
     }
   };
 

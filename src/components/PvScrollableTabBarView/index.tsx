@@ -125,7 +125,7 @@ export const PvScrollableTabBarView = ({
     inSight.current = current.current; // also where they weren't moved
   };
 
-  if (pages.length === 0 || (pages.length === 1 && !renderTabBar)) return pages[0] ?? null;
+  if (pages.length < (renderTabBar ? 1 : 2)) return pages[0] ?? null;
 
   const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     // The end of a movement is told late: the pages may be hidden by then, before they are measured again.

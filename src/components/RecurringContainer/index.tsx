@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CondoTz } from '~/core/buildings';
-import { BACKEND_DATE_FORMAT, createDovraDate } from '~/core/dates';
+import { createDovraDate, getBuildingDay } from '~/core/dates';
 import {
   FREQUENCY_OPTIONS,
   FREQUENCY_OPTIONS_WITH_NO,
@@ -79,7 +79,7 @@ export const RecurringContainer = ({ isEdit, onConfirmPress, ...visit }: Recurri
                 minimumDate={createDovraDate(edited.startDate).add(1, 'day').toDate()}
                 customError={endsAtOnce ? t('VM__SELECT_OTHER_DATE') : undefined}
                 timezone={CondoTz.instance.getTZ()}
-                onDateChange={(date) => change({ endDate: createDovraDate(date).format(BACKEND_DATE_FORMAT) })}
+                onDateChange={(date) => change({ endDate: getBuildingDay(date) })}
               />
             </PvSection>
             <PvText title={describe(edited)} aria-live="polite" style={styles.sentence} />

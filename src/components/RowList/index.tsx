@@ -1,7 +1,7 @@
 import { LegendList, type LegendListProps, type LegendListRef } from '@legendapp/list/react-native';
 import { type ReactElement, type Ref, useEffect, useImperativeHandle, useLayoutEffect, useMemo, useRef } from 'react';
-import { Platform, RefreshControl, StyleSheet, View } from 'react-native';
-import { useCondoColors } from '~/core/buildings';
+import { Platform, StyleSheet, View } from 'react-native';
+import { PvRefreshControl } from '../PvRefreshControl';
 import { useSheetScroll } from '../SlidingSheet/sheetScroll';
 import { Frame } from './Frame';
 import { StickyHeader } from './StickyHeader';
@@ -42,7 +42,6 @@ export const RowList = <Row,>(allProps: RowListProps<Row>) => {
   const { sticky, stickyHeight = 0, stickyStep, topReached, scrollStarted, contentKey, ...listProps } = headerAndList;
   const { bounces, keyboardShouldPersistTaps = 'handled', ...props } = listProps;
   const { data, renderItem, keyExtractor, ListHeaderComponent: header } = props;
-  const { primary } = useCondoColors();
   const list = useRef<LegendListRef>(null);
   const offset = useRef(0);
   const tallest = useRef(0);
@@ -93,9 +92,7 @@ export const RowList = <Row,>(allProps: RowListProps<Row>) => {
   return (
     <Frame testID={testID}>
       <LegendList
-        refreshControl={
-          onRefresh && <RefreshControl {...{ refreshing, onRefresh }} tintColor={primary} colors={[primary]} />
-        }
+        refreshControl={onRefresh && <PvRefreshControl {...{ refreshing, onRefresh }} />}
         maintainVisibleContentPosition={{ data: true, size: true, shouldRestorePosition: () => !isNearTop() }}
         scrollEventThrottle={16}
         recycleItems={false}

@@ -78,14 +78,16 @@ export const convertToCondoTz = ({ date, time }: { date: string; time: string })
   return resaTimeToDate({ day, month, year, time });
 };
 
+export const isSameDay = (one: BookingDateObject, other: BookingDateObject) =>
+  one.day === other.day && one.month === other.month && one.year === other.year;
+
 /** One text for a booking within a day, else one for its start and one for its end. */
 export const getLocalReservationTimeString = (start: BookingDateObject, end: BookingDateObject) => {
   const from = dayjs(resaTimeToDate(start));
   const to = dayjs(resaTimeToDate(end));
   const day = t('DATE_FORMAT_DETAIL_TXT_FULL');
   const hour = t('DATE_FORMAT_HOUR');
-  const isOneDay = start.day === end.day && start.month === end.month && start.year === end.year;
-  if (isOneDay) return `${from.format(day)}, ${from.format(hour)}-${to.format(hour)}`;
+  if (isSameDay(start, end)) return `${from.format(day)}, ${from.format(hour)}-${to.format(hour)}`;
   return [
     `${t('RESERVATION__FROM')} ${from.format(day)}, ${from.format(hour)}`,
     `${t('RESERVATION__TO')} ${to.format(day)}, ${to.format(hour)}`,

@@ -6,6 +6,7 @@ export {
   convertToUtcTz,
   createDateObject,
   getLocalReservationTimeString,
+  isSameDay,
   moveClock,
   resaTimeToDate,
   setDateHoursMins,

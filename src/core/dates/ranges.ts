@@ -32,12 +32,17 @@ export const getYearEndpoint = (from?: DateInput): DateRange => {
 /** Monday is 0. */
 export const getDayOfWeek = (date: Date) => (date.getDay() + 6) % 7;
 
-const weekdays = ['sunday', 'monday', 'tuesday', 'wednesday', 'thursday', 'friday', 'saturday'];
+/** As the servers name them. */
+export const weekdayIds = ['monday', 'tuesday', 'wednesday', 'thursday', 'friday', 'saturday', 'sunday'] as const;
+export type WeekdayId = (typeof weekdayIds)[number];
 
-/** All days of the date's month that fall on the weekday, named in English. */
+export const getWeekdayId = (date: Date) => weekdayIds[getDayOfWeek(date)] as WeekdayId;
+
+/** All days of the date's month that fall on the weekday. */
 export const getAllMonthDay = (date: DateInput, weekday: string) => {
   const start = readDate(date).startOf('month');
-  const first = 1 + ((weekdays.indexOf(weekday.toLowerCase()) - start.day() + 7) % 7);
+  const sundayFirst = weekdayIds.indexOf(weekday.toLowerCase() as WeekdayId) + 1;
+  const first = 1 + ((sundayFirst - start.day() + 7) % 7);
   const days: string[] = [];
   for (let day = first; day <= start.daysInMonth(); day += 7) days.push(start.date(day).format('YYYY-MM-DD'));
   return days;

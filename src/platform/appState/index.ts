@@ -12,4 +12,13 @@ export const watchForeground = (onReturn: () => void) =>
     if (state === 'active') onReturn();
   });
 
+/** Ends when the user comes back next. */
+export const awaitForeground = () =>
+  new Promise<void>((resolve) => {
+    const stopWatching = watchForeground(() => {
+      stopWatching();
+      resolve();
+    });
+  });
+
 export const useAppState = () => useSyncExternalStore(watchAppState, () => AppState.currentState);

@@ -1,5 +1,5 @@
 import { CameraView } from 'expo-camera';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { watchForeground } from '../appState';
 import { checkDevicePermission, type PermissionStatus, requestDevicePermission } from '../permissions';
 import type { CodeCameraProps } from './types';
@@ -9,14 +9,13 @@ export type { CameraProblem } from './types';
 /** Shows what the camera sees, and reads the QR codes in it. Asks for the permission first. */
 export const CodeCamera = ({ isActive, onCode, onProblem, style }: CodeCameraProps) => {
   const [isAllowed, setAllowed] = useState(false);
-  const tellProblem = useRef(onProblem);
-  tellProblem.current = onProblem;
+  const tellProblem = useEffectEvent(onProblem);
 
   useEffect(() => {
     const follow = (status: PermissionStatus) => {
       const isGranted = status === 'granted';
       setAllowed(isGranted);
-      tellProblem.current(isGranted ? undefined : status === 'unavailable' ? 'missing' : 'refused');
+      tellProblem(isGranted ? undefined : status === 'unavailable' ? 'missing' : 'refused');
     };
     void requestDevicePermission('camera').then(follow);
     // From the phone's settings the user comes back with another answer.

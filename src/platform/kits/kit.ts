@@ -8,6 +8,8 @@ export interface Kit<Calls, Event> {
   listen(listener: (event: Event) => void): () => void;
 }
 
+export type FindKit<Calls, Event> = () => Promise<Kit<Calls, Event> | undefined>;
+
 /** The kit as a simulation has it: it tells its events by `tell`. */
 export type Simulate<Calls, Event> = (tell: (event: Event) => void) => Calls;
 
@@ -43,9 +45,9 @@ const simulateKit = async <Calls, Event>({ simulate }: KitParts<Calls, Event>): 
  * A function that finds a kit, always the same one: the native module where the build has it, its simulation in a build
  * for the local building, else nothing.
  */
-export const kitOf = <Calls, Event = never>(parts: KitParts<Calls, Event>) => {
+export const kitOf = <Calls, Event = never>(parts: KitParts<Calls, Event>): FindKit<Calls, Event> => {
   let simulated: Promise<Kit<Calls, Event>> | undefined;
-  return async (): Promise<Kit<Calls, Event> | undefined> => {
+  return async () => {
     const name = Platform.OS === 'ios' ? parts.ios : parts.android;
     if (!name) return undefined;
     const calls = NativeModules[name];
@@ -67,10 +69,7 @@ export const kitOf = <Calls, Event = never>(parts: KitParts<Calls, Event>) => {
 };
 
 /** Hears what a kit tells from now on, also what the next call brings about, until the function that it gives is called. */
-export const listenToKit = <Calls, Event>(
-  find: () => Promise<Kit<Calls, Event> | undefined>,
-  listener: (event: Event) => void,
-) => {
+export const listenToKit = <Calls, Event>(find: FindKit<Calls, Event>, listener: (event: Event) => void) => {
   let isOver = false;
   let stop: (() => void) | undefined;
   void find().then((kit) => {
@@ -80,4 +79,11 @@ export const listenToKit = <Calls, Event>(
     isOver = true;
     stop?.();
   };
+};
+
+/** For those who can't do without the kit: fails where the phone has none. */
+export const getKitCalls = async <Calls, Event>(find: FindKit<Calls, Event>) => {
+  const kit = await find();
+  if (!kit) throw new Error('This phone lacks the kit');
+  return kit.calls;
 };

@@ -1,5 +1,6 @@
 import { simulateDevices } from '../bluetooth';
 import type { DistechBuilders, DistechCalls } from './distech';
+import { operationNames } from './simulatedRoom';
 import { advertisedUuids, decode, encode, getUuidProvider, type RoomCommand } from './simulatedRoomFormat';
 import { openRooms } from './simulatedRooms';
 
@@ -16,6 +17,8 @@ const build =
   async (...values: string[]) =>
     encode([operation, ...values.map(toNumber)] satisfies RoomCommand);
 
+const builders = Object.fromEntries(operationNames.map((name) => [name, build(name)])) as DistechBuilders;
+
 /** Brings the rooms that it can talk to. */
 export const simulateDistech = (): DistechCalls => {
   simulateDevices(openRooms());
@@ -24,20 +27,6 @@ export const simulateDistech = (): DistechCalls => {
     getAccessPointWithManufacturerData: async (manufacturerData) => decode(manufacturerData),
     getServiceAndCharacteristicsUuids: async (uuid) => getUuidProvider(uuid),
     parseConfigWithUuid: async (_characteristic, value) => decode(value),
-    createSetGlobalLightIntensityPayload: build('createSetGlobalLightIntensityPayload'),
-    createSetGlobalLightIntensityToAutoPayload: build('createSetGlobalLightIntensityToAutoPayload'),
-    createSetGlobalBlindLevelPayload: build('createSetGlobalBlindLevelPayload'),
-    createSetGlobalBlindLevelToAutoPayload: build('createSetGlobalBlindLevelToAutoPayload'),
-    createSetGlobalBlindRotationPayload: build('createSetGlobalBlindRotationPayload'),
-    createSetGlobalBlindRotationToAutoPayload: build('createSetGlobalBlindRotationToAutoPayload'),
-    createSetGroupLightIntensityPayload: build('createSetGroupLightIntensityPayload'),
-    createSetGroupLightIntensityToAutoPayload: build('createSetGroupLightIntensityToAutoPayload'),
-    createSetGroupBlindLevelPayload: build('createSetGroupBlindLevelPayload'),
-    createSetGroupBlindLevelToAutoPayload: build('createSetGroupBlindLevelToAutoPayload'),
-    createSetGroupBlindRotationPayload: build('createSetGroupBlindRotationPayload'),
-    createSetGroupBlindRotationToAutoPayload: build('createSetGroupBlindRotationToAutoPayload'),
-    createSetTemperatureSetpointPayload: build('createSetTemperatureSetpointPayload'),
-    createSetFanSpeedPayload: build('createSetFanSpeedPayload'),
-    createSetFanSpeedToAutoPayload: build('createSetFanSpeedToAutoPayload'),
+    ...builders,
   };
 };

@@ -186,6 +186,8 @@ const operations: Record<RoomCommand[0], (room: Room, first: number, second: num
     setFan(room, isAnalog ? automatic.fanPercent : automatic.fanStep, true),
 };
 
+export const operationNames = Object.keys(operations) as RoomCommand[0][];
+
 export const carryOut = (room: Room, [operation, first = 0, second = 0]: RoomCommand) =>
   operations[operation](room, first, second);
 

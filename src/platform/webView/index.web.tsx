@@ -4,7 +4,7 @@ import type { WebViewMessageEvent, WebViewNavigation, WebViewProps } from 'react
 import { pageBridge, toRequest } from './pageBridge.web';
 
 export type { WebViewMessageEvent, WebViewNavigation, WebViewProps } from 'react-native-webview';
-export { getInjectableJSMessage, getWebviewScript, toLiteral } from './pageScripts';
+export { decodeMessage, getInjectableJSMessage, getWebviewScript, toLiteral } from './pageScripts';
 
 type Source = NonNullable<WebViewProps['source']>;
 

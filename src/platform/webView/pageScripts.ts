@@ -22,3 +22,12 @@ export const getWebviewScript = (extra = '') => {
 /** Gives a page a message, which it receives as an event of its window. */
 export const getInjectableJSMessage = (message: unknown) =>
   `(function () { window.postMessage(${toLiteral(JSON.stringify(message))}); })();`;
+
+/** What a page has posted: some encode it, a few of them twice. */
+export const decodeMessage = (message: string) => {
+  try {
+    return decodeURIComponent(decodeURI(message));
+  } catch {
+    return message;
+  }
+};

@@ -11,7 +11,7 @@ import {
   useGetUserAttendanceConfigCapacitiesQuery,
 } from '~/graphql';
 import { useCurrentCompany } from '~/server/companyService';
-import { getErrorText } from '~/server/errorText';
+import { tellFailure } from '~/server/errorText';
 import { ApolloClient } from '~/server/graphql';
 import { t } from '~/translations';
 import type { AttendanceDefaultWeek, DayStatus } from './attendanceTypes';
@@ -85,7 +85,7 @@ export const useAttendanceSettings = () => {
         setChanges({});
         showToast({ type: 'success', text: t('ATTENDANCE__SETTINGS_SAVE_SUCCESS') });
       } catch (error) {
-        showToast({ type: 'error', text: getErrorText(error) });
+        tellFailure(error);
       }
     });
 

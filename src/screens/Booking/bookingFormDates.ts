@@ -1,7 +1,7 @@
 import {
-  type BookingDateObject,
   createDateObject,
   getNextQuarterDate,
+  isSameDay,
   moveClock,
   resaTimeToDate,
   setDateHoursMins,
@@ -33,9 +33,6 @@ export interface FormDatesContext {
   initialEndDate?: Date;
   now: Date;
 }
-
-const isSameDay = (one: BookingDateObject, other: BookingDateObject) =>
-  dateObjectsAreEqual({ ...one, time: '' }, { ...other, time: '' });
 
 const getWeek = ({ openHours }: Resource) => getFirstEndOpenDays(openHours ?? []);
 const toEnd = (date: Date) => createDateObject(date, true);

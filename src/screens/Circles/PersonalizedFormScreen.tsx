@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { showToast } from '~/components/alerts';
 import { PvButton } from '~/components/PvButton';
 import { PvHeader } from '~/components/PvHeader';
 import { PvPageContent } from '~/components/PvPageContent';
@@ -10,7 +9,7 @@ import { useCondo } from '~/core/buildings';
 import { useAttempt } from '~/core/hooks';
 import { dismissAllModals, pushScreen } from '~/navigation/operations';
 import { KeyboardScrollView } from '~/platform/keyboard';
-import { getErrorText } from '~/server/errorText';
+import { tellFailure } from '~/server/errorText';
 import { gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import { circlesService } from './circlesService';
@@ -32,7 +31,7 @@ const PersonalizedFormScreen = ({ product }: { product: RequestForm }) => {
       try {
         await circlesService.createOrder(condoId, getSubmittedAnswers(answers), customServiceCode);
       } catch (error) {
-        showToast({ type: 'error', text: getErrorText(error) });
+        tellFailure(error);
         return false;
       }
       await dismissAllModals();

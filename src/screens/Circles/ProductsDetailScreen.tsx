@@ -1,6 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
 import { type ScrollViewInstance, StyleSheet, View } from 'react-native';
-import { showToast } from '~/components/alerts';
 import { ServiceNote } from '~/components/ExtraServiceCard/ServiceNote';
 import { PvImage } from '~/components/PvImage';
 import { PvPageContent } from '~/components/PvPageContent';
@@ -10,7 +9,7 @@ import { useCondo } from '~/core/buildings';
 import { useAttempt } from '~/core/hooks';
 import { dismissAllModals, showModal } from '~/navigation/operations';
 import { KeyboardScrollView } from '~/platform/keyboard';
-import { getErrorText } from '~/server/errorText';
+import { tellFailure } from '~/server/errorText';
 import { color, gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import { getLongText, isQuantityLocked } from './circlesRules';
@@ -42,7 +41,7 @@ const ProductsDetailScreen = ({ product }: { product: Product }) => {
       try {
         await circlesService.addToCart(condoId, reference, quantity, note);
       } catch (error) {
-        showToast({ type: 'error', text: getErrorText(error) });
+        tellFailure(error);
         return false;
       }
       await dismissAllModals();

@@ -1,10 +1,9 @@
 import { useRef, useState } from 'react';
-import { showToast } from '~/components/alerts';
 import { useLeaving } from '~/components/Overlay';
 import { getSelectedCondoId } from '~/core/buildings';
 import { useAttempt, useScreenReturn } from '~/core/hooks';
 import { showModal } from '~/navigation/operations';
-import { getErrorText } from '~/server/errorText';
+import { tellFailure } from '~/server/errorText';
 import { isWebAddress, readPaymentOutcome } from './circlesRules';
 import { type Cart, circlesService, type OrderStatus } from './circlesService';
 import { goToOrders } from './goToOrders';
@@ -39,7 +38,7 @@ export const useCartPayment = ({ componentId, condoId, cart, refresh }: CartPaym
         awaitedOrder.current = cart._id;
         return true;
       } catch (error) {
-        showToast({ type: 'error', text: getErrorText(error) });
+        tellFailure(error);
         refresh(); // the order may have been placed
         return false;
       }

@@ -1,6 +1,5 @@
 import { useState } from 'react';
-import { showToast } from '~/components/alerts';
-import { getErrorText } from '~/server/errorText';
+import { tellFailure } from '~/server/errorText';
 import { isWebAddress } from './circlesRules';
 import { circlesService } from './circlesService';
 
@@ -13,7 +12,7 @@ export const useTerms = (condoId: string) => {
       if (!isWebAddress(address)) throw new Error('The terms have no address');
       setTermsAddress(address);
     } catch (error) {
-      showToast({ type: 'error', text: getErrorText(error) });
+      tellFailure(error);
     }
   };
   return { termsAddress, openTerms, closeTerms: () => setTermsAddress(undefined) };

@@ -1,8 +1,7 @@
-import { showToast } from '~/components/alerts';
 import { useUser } from '~/core/buildings';
 import { useAttempt } from '~/core/hooks';
 import { pushScreen } from '~/navigation/operations';
-import { getErrorText } from '~/server/errorText';
+import { tellFailure } from '~/server/errorText';
 import { findConversation } from '~/server/messengerService';
 import type { UserDocument } from '~/server/meteor/documents';
 import type { ClassifiedAd } from './classifiedsService';
@@ -17,7 +16,7 @@ export const useAuthorContact = ({ condoId, createdBy }: ClassifiedAd, author?: 
         const passProps = await findConversation([createdBy], condoId, asManager);
         await pushScreen({ screen: 'messenger.conversation', passProps });
       } catch (error) {
-        showToast({ type: 'error', text: getErrorText(error) });
+        tellFailure(error);
       }
     });
   return { isSearching, goToConversation };

@@ -1,14 +1,13 @@
+import { weekdayIds } from '~/core/dates';
 import { defaultHours, type HourRange, type ScheduleType } from '~/screens/Trombi';
 import type { CompanyEntry, CompanyHours } from './directoryEntries';
-
-const weekdays = ['monday', 'tuesday', 'wednesday', 'thursday', 'friday', 'saturday', 'sunday'];
 
 const toCompanyHours = (ranges: HourRange[] = []): CompanyHours[] =>
   ranges.map(({ start, end }) => ({ startHour: start, endHour: end }));
 
 /** A company without hours begins with those of an office. */
 export const convertCompanyScheduleToScheduleType = ({ openingHours }: Pick<CompanyEntry, 'openingHours'>) =>
-  weekdays.map((weekday, index): ScheduleType[number] => {
+  weekdayIds.map((weekday, index): ScheduleType[number] => {
     const dow = [(index + 1) % 7];
     if (!openingHours) return { dow, open: index < 5, openHours: defaultHours, open24: false };
     const { opened = false, hours } = openingHours[weekday] ?? {};
@@ -18,7 +17,7 @@ export const convertCompanyScheduleToScheduleType = ({ openingHours }: Pick<Comp
 
 export const convertScheduleTypeToCompanySchedule = (schedule: ScheduleType) =>
   Object.fromEntries(
-    weekdays.map((weekday, index) => {
+    weekdayIds.map((weekday, index) => {
       const { open = false, openHours } = schedule[index] ?? {};
       return [weekday, { opened: open, hours: toCompanyHours(openHours) }];
     }),

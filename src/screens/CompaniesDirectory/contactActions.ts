@@ -1,10 +1,9 @@
-import { showToast } from '~/components/alerts';
 import { getSelectedCondoId } from '~/core/buildings';
 import { getMailAddress, getPhoneAddress } from '~/core/people';
 import { validatePhone } from '~/core/people/phoneNumber';
 import { pushScreen } from '~/navigation/operations';
 import { openAddress } from '~/platform/linking';
-import { getErrorText } from '~/server/errorText';
+import { tellFailure } from '~/server/errorText';
 import { findConversation } from '~/server/messengerService';
 import { Meteor } from '~/server/meteor';
 import { createAndOpenIncident } from '~/shell/incidentFlow';
@@ -37,7 +36,7 @@ export const sendMessage = async (userId: string, condoId: string, target?: 'occ
     const passProps = await findConversation([userId], condoId);
     await pushScreen({ screen: 'messenger.conversation', passProps });
   } catch (error) {
-    showToast({ type: 'error', text: getErrorText(error) });
+    tellFailure(error);
   }
 };
 

@@ -1,7 +1,8 @@
-import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { ContactRow } from '~/components/ContactRow';
 import { PvHeader } from '~/components/PvHeader';
-import { useCondo, useCondoColors } from '~/core/buildings';
+import { PvRefreshControl } from '~/components/PvRefreshControl';
+import { useCondo } from '~/core/buildings';
 import { getPhoneAddress } from '~/core/people';
 import { pushScreen } from '~/navigation/operations';
 import { gStyles, wx } from '~/theme';
@@ -20,7 +21,6 @@ interface BEAServicesListProps {
 
 const ServicesList = ({ goToUpcoming }: BEAServicesListProps) => {
   const condoId = useCondo().id ?? '';
-  const { primary } = useCondoColors();
   const concierge = useConciergeLoad(() => conciergeService.getData(condoId), [condoId]);
 
   const open = (service: BEAServiceItem) =>
@@ -35,12 +35,7 @@ const ServicesList = ({ goToUpcoming }: BEAServicesListProps) => {
         <ScrollView
           contentContainerStyle={styles.page}
           refreshControl={
-            <RefreshControl
-              refreshing={concierge.isRefreshing}
-              onRefresh={() => void concierge.refresh()}
-              tintColor={primary}
-              colors={[primary]}
-            />
+            <PvRefreshControl refreshing={concierge.isRefreshing} onRefresh={() => void concierge.refresh()} />
           }
         >
           <PvHeader title="Bien être à la carte" textStyle={styles.heading} />

@@ -8,7 +8,7 @@ import { PvBleManager } from './link/PvBluetoothManager';
 
 const scanTime = 10_000;
 
-export interface LoadedRoom {
+interface LoadedRoom {
   connectedDevice: ControllerDevice;
   IuuidProvider: UuidProvider;
   controller: Required<ControllerState>;
@@ -22,7 +22,7 @@ interface Outside {
   tellLocationIsOff: () => void;
 }
 
-export interface NearbyState {
+interface NearbyState {
   /** Whether the first question for Bluetooth is still being answered. */
   isOpening: boolean;
   isBleOn: boolean;
@@ -53,7 +53,7 @@ const isKnown = (state: ControllerState): state is Required<ControllerState> =>
 
 /** Finds the rooms around the phone, and connects to one at a time. */
 export class NearbyRooms {
-  readonly #state = new BehaviorSubject<NearbyState>({
+  readonly state = new BehaviorSubject<NearbyState>({
     isOpening: true,
     isBleOn: false,
     isAsking: false,
@@ -78,12 +78,8 @@ export class NearbyRooms {
     this.#outside = outside;
   }
 
-  watch() {
-    return this.#state.asObservable();
-  }
-
   get current() {
-    return this.#state.value;
+    return this.state.value;
   }
 
   async open() {
@@ -166,7 +162,7 @@ export class NearbyRooms {
   }
 
   #set(change: Partial<NearbyState>) {
-    this.#state.next({ ...this.current, ...change });
+    this.state.next({ ...this.current, ...change });
   }
 
   #stopScan = () => {

@@ -14,7 +14,7 @@ import { PvBleManager } from './link/PvBluetoothManager';
 
 type Values = Pick<ControllerState, 'globalLiveConfig' | 'blindLiveConfig' | 'lightLiveConfig'>;
 
-export interface OpenRoomState extends Values {
+interface OpenRoomState extends Values {
   link: 'connected' | 'lost' | 'reconnecting';
 }
 
@@ -25,22 +25,18 @@ export interface OpenRoomState extends Values {
 export class OpenRoom {
   readonly #device: ControllerDevice;
   readonly #uuids: UuidProvider;
-  readonly #state: BehaviorSubject<OpenRoomState>;
+  readonly state: BehaviorSubject<OpenRoomState>;
   #subscriptions: Subscription[] = [];
   #lastError: BleEvent['error'];
 
   constructor(device: ControllerDevice, uuids: UuidProvider, values: Values) {
     this.#device = device;
     this.#uuids = uuids;
-    this.#state = new BehaviorSubject<OpenRoomState>({ ...values, link: 'connected' });
-  }
-
-  watch() {
-    return this.#state.asObservable();
+    this.state = new BehaviorSubject<OpenRoomState>({ ...values, link: 'connected' });
   }
 
   get current() {
-    return this.#state.value;
+    return this.state.value;
   }
 
   open() {
@@ -80,7 +76,7 @@ export class OpenRoom {
   };
 
   #set(change: Partial<OpenRoomState>) {
-    this.#state.next({ ...this.current, ...change });
+    this.state.next({ ...this.current, ...change });
   }
 
   #hearBluetooth({ error, shouldReconnect }: BleEvent) {
@@ -90,7 +86,7 @@ export class OpenRoom {
     PvBleManager.closeMonitorCharacteristicListener();
     // What was set meanwhile isn't sent later.
     GTBKeys.cleanBuffer();
-    this.#state.next({ link: 'lost' });
+    this.state.next({ link: 'lost' });
   }
 
   #hearKit(event: BridgeEvent) {

@@ -33,8 +33,7 @@ export const useNearbyRooms = () => {
     });
     return rooms;
   });
-  const [states] = useState(() => nearby.watch());
-  const state = useStream(states, () => nearby.current);
+  const state = useStream(nearby.state, () => nearby.current);
 
   const tellLocationIsOff = useEffectEvent(() => {
     if (!nearby.current.isBleOn) return;

@@ -8,8 +8,7 @@ type Room = ConstructorParameters<typeof OpenRoom>;
 /** The connected room, for as long as its screen is there. */
 export const useOpenRoom = (condoId: string, ...[device, uuids, values]: Room) => {
   const [room] = useState(() => new OpenRoom(device, uuids, values));
-  const [states] = useState(() => room.watch());
-  const state = useStream(states, () => room.current);
+  const state = useStream(room.state, () => room.current);
   const [isLoading, setLoading] = useState(true);
   useEffect(() => {
     let isOver = false;

@@ -1,7 +1,7 @@
-import { Alerts, showToast } from '~/components/alerts';
+import { Alerts } from '~/components/alerts';
 import { renderEventDate } from '~/components/FeedCard/eventDate';
 import { StatsService } from '~/core/reports';
-import { getErrorText } from '~/server/errorText';
+import { tellFailure } from '~/server/errorText';
 import { isMeteorError } from '~/server/meteor';
 import { t } from '~/translations';
 import type { EventAnswer, EventAnswers } from './buildingEvent';
@@ -38,7 +38,7 @@ export const answerEvent = async ({ event, answer, former, isForFollowing = fals
     await respondToEvent(objectId, answer, isForFollowing);
   } catch (error) {
     if (isMeteorError(error) && Number(error.error) === noSeatLeft) tellFull(error.details);
-    else showToast({ type: 'error', text: getErrorText(error) });
+    else tellFailure(error);
     return;
   }
   if (answer === former) return;

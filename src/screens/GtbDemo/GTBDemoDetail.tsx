@@ -2,10 +2,9 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PvImage } from '~/components/PvImage';
 import { PvQuickAccessMenu } from '~/components/PvQuickAccessMenu';
-import { PvSlider } from '~/components/PvSlider';
 import { PvText } from '~/components/PvText';
-import { useCondoColors } from '~/core/buildings';
-import { applyOpacityColor } from '~/core/colors';
+import { ValueDisc } from '~/components/ValueDisc';
+import { ValueSlider } from '~/components/ValueSlider';
 import type { ScreenProps } from '~/navigation/types';
 import { usePictureButtons } from '~/shell/usePictureButtons';
 import { color, gStyles, wx } from '~/theme';
@@ -21,7 +20,6 @@ interface GTBDemoDetailProps extends Pick<ScreenProps, 'setNavTitle' | 'setButto
 
 /** What can be set in a sample space. It is forgotten when the screen closes, but for the favourite. */
 const GTBDemoDetail = ({ space, changeFavStatus, setNavTitle, setButtons }: GTBDemoDetailProps) => {
-  const { primary } = useCondoColors();
   const [selected, setSelected] = useState<(typeof demoValues)[number]>(demoValues[0]);
   const [spaceInfo, setSpaceInfo] = useState(space);
   const [isFav, setFav] = useState(space.isFav);
@@ -56,24 +54,18 @@ const GTBDemoDetail = ({ space, changeFavStatus, setNavTitle, setButtons }: GTBD
         {key === 'light' ? (
           <PvImage name="lightIllustration" style={styles.picture} />
         ) : (
-          <View style={[styles.disc, { backgroundColor: applyOpacityColor(primary, 8) }]}>
+          <ValueDisc style={gStyles.utils.flexRow}>
             <PvText title={`${value}`} style={styles.value} />
             <PvText title={unit} style={gStyles.text.regular14} />
-          </View>
+          </ValueDisc>
         )}
       </View>
       <View style={styles.controls}>
-        <View style={gStyles.utils.flex1}>
-          <PvSlider
-            aria-label={t(label)}
-            interval={[value]}
-            min={0}
-            max={100}
-            circleSize={28}
-            barSize={6}
-            onChange={([next = 0]) => setSpaceInfo((current) => ({ ...current, [key]: next }))}
-          />
-        </View>
+        <ValueSlider
+          label={t(label)}
+          value={value}
+          onMove={(next) => setSpaceInfo((current) => ({ ...current, [key]: next }))}
+        />
         <PvText title={`${value}${unit}`} style={[gStyles.text.bold16, styles.end]} />
       </View>
     </View>
@@ -84,14 +76,6 @@ export default GTBDemoDetail;
 const styles = StyleSheet.create({
   display: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   picture: { width: wx(260), height: '100%', maxHeight: wx(300) },
-  disc: {
-    width: wx(225),
-    height: wx(225),
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: wx(225),
-  },
   value: { ...gStyles.text.regular24, fontSize: wx(114), lineHeight: wx(136) },
   controls: {
     flexDirection: 'row',

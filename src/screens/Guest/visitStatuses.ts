@@ -48,11 +48,9 @@ export const useVisitStatuses = (condoId: string, visits: readonly { _id: string
 
 type Day = Pick<VisitDay, '_id' | 'condoId' | 'startDate'>;
 
-const getToday = () => getBuildingDay();
-
 const readDayStatus = ({ _id, startDate }: Day) => {
   const noted = known.value.get(_id);
-  return noted && getDayStatus(noted, startDate, getToday());
+  return noted && getDayStatus(noted, startDate, getBuildingDay());
 };
 
 /** How a visit stands on its day; nothing until the server has told. */

@@ -1,5 +1,4 @@
 import { useRef } from 'react';
-import { showToast } from '~/components/alerts';
 import { LoadFailure } from '~/components/LoadFailure';
 import { Pv404NotFound } from '~/components/Pv404NotFound';
 import { PvPageContent } from '~/components/PvPageContent';
@@ -7,7 +6,7 @@ import { PvSpinner } from '~/components/PvSpinner';
 import { useAttempt } from '~/core/hooks';
 import { popScreen, showModal } from '~/navigation/operations';
 import { KeyboardPlace } from '~/platform/keyboard';
-import { getErrorText } from '~/server/errorText';
+import { tellFailure } from '~/server/errorText';
 import { gStyles } from '~/theme';
 import { t } from '~/translations';
 import { CustomHeader } from './components/CustomHeader';
@@ -46,7 +45,7 @@ const KesuDetailScreen = ({ onDone, ...reference }: KesuDetailScreenProps) => {
         if (!onDone) await deletePost(post._id, condoId, answer === 'delete-all');
         await leave(answer);
       } catch (error) {
-        showToast({ type: 'error', text: getErrorText(error) });
+        tellFailure(error);
       }
     });
   const act = (post: KesuPost) => (action: PostAction) => {

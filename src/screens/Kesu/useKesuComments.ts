@@ -1,9 +1,8 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
-import { showToast } from '~/components/alerts';
 import { pagerRef } from '~/components/PvGqlFeedList';
 import type { CommentFragment } from '~/graphql';
-import { getErrorText } from '~/server/errorText';
+import { tellFailure } from '~/server/errorText';
 import { addComment, deleteComment, editComment } from './kesuService';
 
 interface Discussed {
@@ -26,7 +25,7 @@ export const useKesuComments = ({ postId, condoId, refetchPost }: Discussed) => 
       refetchPost();
     } catch (error) {
       setDeletedIds((ids) => ids.filter((id) => id !== _id));
-      showToast({ type: 'error', text: getErrorText(error) });
+      tellFailure(error);
     }
   };
 

@@ -1,9 +1,8 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
-import { showToast } from '~/components/alerts';
 import { watchAppEvent } from '~/core/events';
 import { GetKesuListDocument } from '~/graphql';
 import { pushActionScreen, showActionModal } from '~/navigation/operations';
-import { getErrorText } from '~/server/errorText';
+import { tellFailure } from '~/server/errorText';
 import { useGqlList } from '~/server/gqlLists';
 import { t } from '~/translations';
 import type { PostAction } from './components/PostMenu';
@@ -59,7 +58,7 @@ export const useKesuFeed = (condoId: string) => {
         await deletePost(postId, latest.current.condoId, removeAll);
       } catch (error) {
         setHidden((ids) => ids.filter((id) => id !== postId));
-        showToast({ type: 'error', text: getErrorText(error) });
+        tellFailure(error);
       }
     };
 

@@ -1,7 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { IconLine } from '~/components/IconLine';
 import { Loaded } from '~/components/Loaded';
-import { PvEmptyData } from '~/components/PvEmptyData';
 import { PvHeader } from '~/components/PvHeader';
 import { PvText } from '~/components/PvText';
 import { PvSatisfactionModal } from '~/components/Satisfaction';
@@ -11,8 +10,9 @@ import { useCollection, usePublication } from '~/server/meteor';
 import { gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import { MachineRow } from './components/MachineRow';
+import { NoMachines } from './components/NoMachines';
 import type { LaundryMachine, LaundrySettings } from './laundryMachine';
-import { getRatedTypes, isRatingDue, type LaundryRatings } from './laundryRules';
+import { getRatedTypes, isRatingDue, type LaundryRatings, ratedService } from './laundryRules';
 import { getRemaining } from './useRemaining';
 
 interface LaundryListProps {
@@ -26,8 +26,6 @@ interface LaundryListProps {
   ratings: LaundryRatings;
   onRateModal: (rating?: StoredFeedback | StoredFeedback[]) => void;
 }
-
-const ratedService = { name: 'Laundry', moduleName: 'laundryRoom', containerId: 'machine' };
 
 /** The machines of one central, with what they cost and when they are free. */
 export const LaundryList = ({ condoId, serial, settings, isActive, ratings, onRateModal }: LaundryListProps) => {
@@ -58,7 +56,7 @@ export const LaundryList = ({ condoId, serial, settings, isActive, ratings, onRa
         <PvHeader title={t('AVAILABLE_MACHINES')} />
         {machines.length === 0 && (
           <View style={styles.nothing}>
-            <PvEmptyData title={t('LAUNDRY_ROOM__EMPTY')} subtitle={t('LAUNDRY_ROOM__EMPTY_SUBTITLE')} />
+            <NoMachines />
           </View>
         )}
         {machines.map((machine) => (

@@ -1,28 +1,25 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { ActionButton } from '~/components/ActionButton';
-import { showToast } from '~/components/alerts';
 import { IconLine } from '~/components/IconLine';
 import { usePvAlert } from '~/components/PvAlert';
 import { PvArrowContainer } from '~/components/PvArrowContainer';
-import { PvEmptyData } from '~/components/PvEmptyData';
 import { PvPageContent } from '~/components/PvPageContent';
 import { PvText } from '~/components/PvText';
 import { useCondo } from '~/core/buildings';
 import { dismissAllModals } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
-import { getErrorText } from '~/server/errorText';
+import { tellFailure } from '~/server/errorText';
 import type { StoredFeedback } from '~/server/feedbackService';
 import { createAndOpenIncident } from '~/shell/incidentFlow';
 import { usePictureButtons } from '~/shell/usePictureButtons';
 import { gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import { MachineStatus } from './components/MachineStatus';
+import { NoMachines } from './components/NoMachines';
 import { isRunning, type LaundryMachine, type LaundrySettings } from './laundryMachine';
-import { renderRemaining } from './laundryRules';
+import { ratedService, renderRemaining } from './laundryRules';
 import { registerToMachine, registerToType } from './laundryService';
 import { getCyclePrice } from './laundryTexts';
-
-const tellFailure = (error: unknown) => showToast({ type: 'error', text: getErrorText(error) });
 
 interface LaundryMachineScreenProps extends Pick<ScreenProps, 'push' | 'setButtons'> {
   /** As it was when the screen opened. */
@@ -73,10 +70,7 @@ const LaundryMachineScreen = ({
     push({
       screen: 'screen.satisfaction',
       title: t('RATE_SERVICE'),
-      passProps: {
-        data: { name: 'Laundry', moduleName: 'laundryRoom', containerId: 'machine' },
-        onChange: onRateModal,
-      },
+      passProps: { data: ratedService, onChange: onRateModal },
     });
   const report = async () => {
     await createAndOpenIncident(condoId);
@@ -84,7 +78,7 @@ const LaundryMachineScreen = ({
   };
 
   if (!machine) {
-    return <PvEmptyData title={t('LAUNDRY_ROOM__EMPTY')} subtitle={t('LAUNDRY_ROOM__EMPTY_SUBTITLE')} />;
+    return <NoMachines />;
   }
   return (
     <PvPageContent border style={gStyles.utils.mainBackground}>

@@ -1,13 +1,12 @@
 import { useState } from 'react';
 import { Loaded } from '~/components/Loaded';
-import { PvEmptyData } from '~/components/PvEmptyData';
 import { PvPageContent } from '~/components/PvPageContent';
 import { PvScrollableTabBarView } from '~/components/PvScrollableTabBarView';
 import { useCondo } from '~/core/buildings';
 import { useLoadable } from '~/core/hooks';
 import { usePublication, useRawCollection } from '~/server/meteor';
 import { gStyles } from '~/theme';
-import { t } from '~/translations';
+import { NoMachines } from './components/NoMachines';
 import { LaundryList } from './LaundryList';
 import { loadCentrals } from './laundryService';
 import { useLaundryRatings } from './useLaundryRatings';
@@ -23,11 +22,7 @@ const LaundryScreen = () => {
   const [currentTab, setCurrentTab] = useState(0);
   return (
     <PvPageContent border style={gStyles.utils.mainBackground}>
-      <Loaded
-        from={[centrals, publication]}
-        isEmpty={([serials]) => serials.length === 0}
-        empty={<PvEmptyData title={t('LAUNDRY_ROOM__EMPTY')} subtitle={t('LAUNDRY_ROOM__EMPTY_SUBTITLE')} />}
-      >
+      <Loaded from={[centrals, publication]} isEmpty={([serials]) => serials.length === 0} empty={<NoMachines />}>
         {([serials]) => (
           <PvScrollableTabBarView key={condoId} onChangeTab={({ i }) => setCurrentTab(i)}>
             {serials.map((serial, position) => (

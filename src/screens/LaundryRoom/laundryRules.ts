@@ -17,6 +17,9 @@ export const renderRemaining = (milliseconds: number, withSeconds = true) => {
     .join(' ');
 };
 
+/** What the user is asked to rate. */
+export const ratedService = { name: 'Laundry', moduleName: 'laundryRoom', containerId: 'machine' };
+
 /** The user's ratings by what was rated: a type of machine, or the marker below. */
 export type LaundryRatings = Partial<Record<string, Pick<StoredFeedback, 'ratedAt'>>>;
 

@@ -1,4 +1,4 @@
-import { useEffect, useReducer } from 'react';
+import { useSecond } from '~/core/hooks';
 import type { LaundryMachine } from './laundryMachine';
 
 /** When each machine's document came; a new one takes its place whenever the machine changes. */
@@ -13,10 +13,6 @@ export const getRemaining = (machine: LaundryMachine) => {
 
 /** The same, drawn again each second. */
 export const useRemaining = (machine: LaundryMachine) => {
-  const [, tick] = useReducer((count: number) => count + 1, 0);
-  useEffect(() => {
-    const timer = setInterval(tick, 1000);
-    return () => clearInterval(timer);
-  }, []);
+  useSecond();
   return getRemaining(machine);
 };

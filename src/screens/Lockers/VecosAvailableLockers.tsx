@@ -1,6 +1,5 @@
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { showToast } from '~/components/alerts';
 import { Loaded } from '~/components/Loaded';
 import { PvButton } from '~/components/PvButton';
 import { PvPageContent } from '~/components/PvPageContent';
@@ -10,7 +9,7 @@ import { useCondo } from '~/core/buildings';
 import { useAttempt } from '~/core/hooks';
 import { useVecosAllocateLockerMutation, useVecosGetAvailableLockersQuery } from '~/graphql';
 import { popToRoot } from '~/navigation/operations';
-import { getErrorText } from '~/server/errorText';
+import { tellFailure } from '~/server/errorText';
 import { color, gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import { AvailableLocker } from './components/AvailableLocker';
@@ -42,7 +41,7 @@ const VecosAvailableLockers = ({ filters }: VecosAvailableLockersProps) => {
       try {
         await allocateLocker({ variables: { condoId, lockerId } });
       } catch (error) {
-        showToast({ type: 'error', text: getErrorText(error) });
+        tellFailure(error);
         return;
       }
       await renewLockers(condoId);

@@ -1,15 +1,15 @@
 import { useCallback, useState } from 'react';
-import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
-import { showToast } from '~/components/alerts';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { Loaded } from '~/components/Loaded';
 import { usePvAlert } from '~/components/PvAlert';
+import { PvRefreshControl } from '~/components/PvRefreshControl';
 import { PvSpinner } from '~/components/PvSpinner';
 import { PvText } from '~/components/PvText';
 import { useCondo } from '~/core/buildings';
 import { useAttempt } from '~/core/hooks';
 import { useVecosGetAllocatedLockersQuery, useVecosReleaseLockerMutation } from '~/graphql';
 import { pushScreen, showModal } from '~/navigation/operations';
-import { getErrorText } from '~/server/errorText';
+import { tellFailure } from '~/server/errorText';
 import { color, gStyles, hx, wx } from '~/theme';
 import { t } from '~/translations';
 import { LockerItem } from './components/LockerItem';
@@ -18,8 +18,6 @@ import { VecosAddLockerButton } from './components/VecosAddLockerButton';
 import { ACTION_BAR_HEIGHT, VecosLockerActionBar } from './components/VecosLockerActionBar';
 import { renewLockers } from './lockersService';
 import { unlockLocker } from './unlockLocker';
-
-const tellFailure = (error: unknown) => showToast({ type: 'error', text: getErrorText(error) });
 
 /** The lockers that the user rents or shares, to open them and to give them back. */
 const VecosMyLockers = () => {
@@ -79,7 +77,7 @@ const VecosMyLockers = () => {
           contentContainerStyle={styles.list}
           onContentSizeChange={(_, content) => setHeights((former) => ({ ...former, content }))}
           refreshControl={
-            <RefreshControl
+            <PvRefreshControl
               refreshing={renewal.isBusy}
               onRefresh={() => void renewal.attempt(() => renewLockers(condoId))}
             />

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { showToast } from '~/components/alerts';
 import { Loaded } from '~/components/Loaded';
 import { PvEmptyData } from '~/components/PvEmptyData';
 import { PvImage } from '~/components/PvImage';
@@ -18,7 +17,7 @@ import {
   useVecosUnshareMutation,
   type VecosUserFragment,
 } from '~/graphql';
-import { getErrorText } from '~/server/errorText';
+import { tellFailure } from '~/server/errorText';
 import { color, gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import { VecosSharingListItem } from './components/VecosSharingListItem';
@@ -63,7 +62,7 @@ const VecosShareLocker = ({ lockerId }: { lockerId: string }) => {
       try {
         await (isShared(user) ? unshareLocker(change) : shareLocker(change));
       } catch (error) {
-        showToast({ type: 'error', text: getErrorText(error) });
+        tellFailure(error);
       }
     });
   const rows = [...searchedUsers, ...(sharedUsers.length > 0 ? [membersHeader, ...sharedUsers] : [])];

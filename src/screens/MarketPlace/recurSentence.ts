@@ -1,8 +1,7 @@
-import { DateFormat, getLocalDate, readText } from '~/core/dates';
+import { DateFormat, getLocalDate, readText, type WeekdayId, weekdayIds } from '~/core/dates';
 import { decapitalize, toWord } from '~/core/texts';
 import { t } from '~/translations';
 import type { MarketOrder } from './order';
-import { type WeekdayId, weekdayIds } from './service';
 
 /** How orders write their days. */
 export const orderDayPattern = 'DD/MM/YYYY';

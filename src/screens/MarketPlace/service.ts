@@ -1,3 +1,4 @@
+import type { WeekdayId } from '~/core/dates';
 import { getTextForLang } from '~/core/texts';
 import type { Attachment } from '~/server/attachments';
 import type { CollectionDocument } from '~/server/meteor/documents';
@@ -9,9 +10,6 @@ export type MarketCategoryNode = {
   /** The variant that a leaf stands for. */
   serviceId?: string;
 };
-
-export const weekdayIds = ['monday', 'tuesday', 'wednesday', 'thursday', 'friday', 'saturday', 'sunday'] as const;
-export type WeekdayId = (typeof weekdayIds)[number];
 
 /** Something that a building offers to its occupants, or one of the variants in which it does. */
 export interface MarketService extends CollectionDocument {

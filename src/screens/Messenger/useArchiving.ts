@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
-import { Alerts, showToast } from '~/components/alerts';
+import { Alerts } from '~/components/alerts';
 import { useAttempt } from '~/core/hooks';
 import { toggleValue } from '~/core/values';
-import { getErrorText } from '~/server/errorText';
+import { tellFailure } from '~/server/errorText';
 import { archiveMultipleConversation } from '~/server/messengerService';
 import { Meteor } from '~/server/meteor';
 import type { IndexEntry } from '~/server/pagedPublications';
@@ -28,7 +28,7 @@ export const useArchiving = () => {
       setChosen(undefined);
       addUnlisted(conversations);
     } catch (error) {
-      showToast({ type: 'error', text: getErrorText(error) });
+      tellFailure(error);
     }
   };
   return {

@@ -1,9 +1,9 @@
 import { useRef } from 'react';
-import { Alerts, showToast } from '~/components/alerts';
+import { Alerts } from '~/components/alerts';
 import { showModal } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
 import { setBlocked } from '~/server/contactService';
-import { getErrorText } from '~/server/errorText';
+import { getErrorText, tellFailure } from '~/server/errorText';
 import { inviteUserToConversation } from '~/server/messengerService';
 import type { UserDocument } from '~/server/meteor/documents';
 import { usePictureButtons } from '~/shell/usePictureButtons';
@@ -34,7 +34,7 @@ const confirmBlocking = (userId: string | undefined, isBlocked: boolean) => {
       await setBlocked(userId, isBlocked);
       Alerts.alert(pause, t('SUCCESS'), t(`${key}_SUCCESS`));
     } catch (error) {
-      showToast({ type: 'error', text: getErrorText(error) });
+      tellFailure(error);
     }
   };
   Alerts.confirm(t('CONFIRM'), t(`${key}_CONFIRM`), () => void block());

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
-import { Alerts, showToast } from '~/components/alerts';
+import { Alerts } from '~/components/alerts';
 import { popScreen } from '~/navigation/operations';
-import { getErrorText } from '~/server/errorText';
+import { tellFailure } from '~/server/errorText';
 import { removeMessage } from '~/server/messengerService';
 import { useRawCollection } from '~/server/meteor';
 import type { IndexEntry } from '~/server/pagedPublications';
@@ -20,7 +20,7 @@ export const useMessageDeletion = (componentId: string) => {
       await removeMessage(messageId);
     } catch (error) {
       setDeletedId(undefined);
-      showToast({ type: 'error', text: getErrorText(error) });
+      tellFailure(error);
     }
   };
 

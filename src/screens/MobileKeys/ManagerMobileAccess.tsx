@@ -1,7 +1,7 @@
-import { RefreshControl, ScrollView } from 'react-native';
+import { ScrollView } from 'react-native';
 import { Loaded } from '~/components/Loaded';
 import { PvPageContent } from '~/components/PvPageContent';
-import { useCondoColors } from '~/core/buildings';
+import { PvRefreshControl } from '~/components/PvRefreshControl';
 import { useLoadable } from '~/core/hooks';
 import { showModal } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
@@ -21,7 +21,6 @@ interface ManagerMobileAccessProps extends Pick<ScreenProps, 'setButtons'> {
 
 /** Somebody's mobile keys, for the managers. */
 const ManagerMobileAccess = ({ user, availableCondos, setButtons }: ManagerMobileAccessProps) => {
-  const { primary } = useCondoColors();
   const cards = useLoadable(
     () => MobileKeys.getCardsForUser(user._id, availableCondos),
     [user._id, `${availableCondos}`],
@@ -55,16 +54,7 @@ const ManagerMobileAccess = ({ user, availableCondos, setButtons }: ManagerMobil
         empty={<NoKeys subtitle={t('NO_KEYS_TEXT')} buttonText={t('CREATE_KEYS')} onPress={() => openForm()} />}
       >
         {(list) => (
-          <ScrollView
-            refreshControl={
-              <RefreshControl
-                refreshing={cards.isRefreshing}
-                onRefresh={cards.refresh}
-                tintColor={primary}
-                colors={[primary]}
-              />
-            }
-          >
+          <ScrollView refreshControl={<PvRefreshControl refreshing={cards.isRefreshing} onRefresh={cards.refresh} />}>
             <MobileKeyList cards={list} userId={user._id} refresh={cards.refresh} editKey={openForm} />
           </ScrollView>
         )}

@@ -42,9 +42,7 @@ export const readBuildings = (cards: BuildingCards) => {
 
 /** What the holder's newest key in a building opens, and when; nothing and 0 without one. */
 export const readPresentKey = (cards: BuildingCards, condoId: string) => {
-  const place = cards.findIndex((element) => isMarker(element) && element.condoId === condoId);
-  const found = place < 0 ? undefined : cards[place + 1];
-  const card = found && !isMarker(found) ? found[0] : undefined;
+  const card = readBuildings(cards).find(({ building }) => building === condoId)?.card[0];
   const operations = card?.doorOperations ?? [];
   const doorsOf = (operation: string) =>
     operations.flatMap((one) => (one.operation === operation ? (one.doors ?? []) : []));

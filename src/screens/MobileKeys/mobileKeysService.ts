@@ -1,5 +1,6 @@
 import { BehaviorSubject, type Observable, of } from 'rxjs';
 import { checkUserHasRight, getSelectedCondoId } from '~/core/buildings';
+import { getKitCalls } from '~/platform/kits';
 import { findMobileKeys } from '~/platform/kits/mobileKeys';
 import { Meteor } from '~/server/meteor';
 import { registerSessionService } from '~/server/session/services';
@@ -14,11 +15,7 @@ import {
 } from './mobileKeysRules';
 import { getReaderMessage } from './readerResults';
 
-const findKit = async () => {
-  const kit = await findMobileKeys();
-  if (!kit) throw new Error('This phone has no kit for mobile keys');
-  return kit.calls;
-};
+const findKit = () => getKitCalls(findMobileKeys);
 
 /** The kit, the server's calls about keys, and what the phone is to the doors of each building. */
 export class MobileKeysClass {

@@ -1,3 +1,5 @@
+import { numbered } from '~/platform/kits';
+
 /** What a phone with a key shows while it is held to a lock: names of a picture and of texts. */
 interface ReaderMessage {
   imageMain: string;
@@ -24,66 +26,43 @@ export const successReaderDisp: readonly ReaderMessage[] = [
   { imageMain: 'keyValidFull', mainTitle: 'MOBILE_ACCESS_OPENED' },
 ];
 
-const reasons = {
-  16: 'MOBILE_ACCESS_IS_OVERRIDDEN',
-  17: 'MOBILE_ACCESS_IS_OVERRIDDEN2',
-  18: 'MOBILE_ACCESS_IS_NOT_VALID_YET',
-  19: 'DetailedDidNotUnlockReasonWrongPIN',
-  20: 'DetailedDidNotUnlockReasonCounterValueTooLow',
-  21: 'DetailedDidNotUnlockReasonNotValidDueToAntiPassback',
-  22: 'MOBILE_ACCESS_NOT_VALID_AT_THIS_TIME_OF_DAY',
-  23: 'MOBILE_ACCESS_IS_CANCELLED',
-  24: 'MOBILE_ACCESS_GROUP_IS_BLOCKED',
-  25: 'DetailedDidNotUnlockReasonWrongPIN_v2',
-  26: 'DetailedDidNotUnlockReasonCommandNotValidForThisLock',
-  32: 'MOBILE_ACCESS_NOT_VALID_AT_THIS_TIME_OF_DAY2',
-  33: 'DetailedDidNotUnlockReasonDoorUnitDeadBolted',
-  34: 'DetailedDidNotUnlockReasonDoorUnitDeadBoltedGuest',
-  35: 'DetailedDidNotUnlockReasonDoorUnitDeadBoltedFamily',
-  36: 'MOBILE_ACCESS_REFUSED_BECAUSE_DOOR_IS_NOT_LOCKED',
-  37: 'MOBILE_ACCESS_REFUSED_BECAUSE_DOOR_IS_NOT_LOCKED2',
-  38: 'DetailedDidNotUnlockReasonNotValidDueToPrivacyStatus',
-  39: 'DetailedDidNotUnlockReasonNotValidDueToPrivacyStatusSilent',
-  40: 'DetailedDidNotUnlockReasonNotValidDueToPassageRevoked',
-  43: 'DetailedDidNotUnlockReasonNotValidDueToDoNotDisturbStatus',
-  53: 'MOBILE_ACCESS_BLOCKED_BECAUSE_OF_DOOR_BATTERY_LEVEL',
-  261: 'MOBILE_ACCESS_HAS_NO_ACCESS_TO_THIS_FACILITY',
-  320: 'MOBILE_ACCESS_HAS_NO_ACCESS_TO_THIS_ROOM',
-  322: 'MOBILE_ACCESS_HAS_EXPIRED',
-};
+/** Why a reader doesn't open: gives the code of a name, and the name of a code. */
+export const failedReader = numbered({
+  MOBILE_ACCESS_IS_OVERRIDDEN: 16,
+  MOBILE_ACCESS_IS_OVERRIDDEN2: 17,
+  MOBILE_ACCESS_IS_NOT_VALID_YET: 18,
+  DetailedDidNotUnlockReasonWrongPIN: 19,
+  DetailedDidNotUnlockReasonCounterValueTooLow: 20,
+  DetailedDidNotUnlockReasonNotValidDueToAntiPassback: 21,
+  MOBILE_ACCESS_NOT_VALID_AT_THIS_TIME_OF_DAY: 22,
+  MOBILE_ACCESS_IS_CANCELLED: 23,
+  MOBILE_ACCESS_GROUP_IS_BLOCKED: 24,
+  DetailedDidNotUnlockReasonWrongPIN_v2: 25,
+  DetailedDidNotUnlockReasonCommandNotValidForThisLock: 26,
+  MOBILE_ACCESS_NOT_VALID_AT_THIS_TIME_OF_DAY2: 32,
+  DetailedDidNotUnlockReasonDoorUnitDeadBolted: 33,
+  DetailedDidNotUnlockReasonDoorUnitDeadBoltedGuest: 34,
+  DetailedDidNotUnlockReasonDoorUnitDeadBoltedFamily: 35,
+  MOBILE_ACCESS_REFUSED_BECAUSE_DOOR_IS_NOT_LOCKED: 36,
+  MOBILE_ACCESS_REFUSED_BECAUSE_DOOR_IS_NOT_LOCKED2: 37,
+  DetailedDidNotUnlockReasonNotValidDueToPrivacyStatus: 38,
+  DetailedDidNotUnlockReasonNotValidDueToPrivacyStatusSilent: 39,
+  DetailedDidNotUnlockReasonNotValidDueToPassageRevoked: 40,
+  DetailedDidNotUnlockReasonNotValidDueToDoNotDisturbStatus: 43,
+  MOBILE_ACCESS_BLOCKED_BECAUSE_OF_DOOR_BATTERY_LEVEL: 53,
+  MOBILE_ACCESS_HAS_NO_ACCESS_TO_THIS_FACILITY: 261,
+  MOBILE_ACCESS_HAS_NO_ACCESS_TO_THIS_ROOM: 320,
+  MOBILE_ACCESS_HAS_EXPIRED: 322,
+});
 
-/** Why a reader doesn't open: gives the name of a code, and the code of a name. */
-export const failedReader: Readonly<Record<string, string | number>> = {
-  ...reasons,
-  ...Object.fromEntries(Object.entries(reasons).map(([code, name]) => [name, Number(code)])),
-};
+const failure = (mainTitle: string, mainText: string, imageMain = 'keyInvalid') => ({ imageMain, mainTitle, mainText });
 
-const general: ReaderMessage = {
-  imageMain: 'keyInvalid',
-  mainTitle: 'MOBILE_ACCESS_OOPS',
-  mainText: 'MOBILE_ACCESS_GLOBAL_ERROR',
-};
-const refused: ReaderMessage = {
-  imageMain: 'keyInvalid',
-  mainTitle: 'MOBILE_ACCESS_REFUSED',
-  mainText: 'MOBILE_ACCESS_REFUSED_TEXT',
-};
-const invalid: ReaderMessage = {
-  imageMain: 'keyInvalid',
-  mainTitle: 'MOBILE_ACCESS_INVALID',
-  mainText: 'MOBILE_ACCESS_INVALID_TEXT',
-};
-const battery: ReaderMessage = {
-  imageMain: 'keyInvalid',
-  mainTitle: 'MOBILE_ACCESS_OOPS',
-  mainText: 'MOBILE_ACCESS_BATTERY_LOCK_TEXT',
-};
+const general = failure('MOBILE_ACCESS_OOPS', 'MOBILE_ACCESS_GLOBAL_ERROR');
+const refused = failure('MOBILE_ACCESS_REFUSED', 'MOBILE_ACCESS_REFUSED_TEXT');
+const invalid = failure('MOBILE_ACCESS_INVALID', 'MOBILE_ACCESS_INVALID_TEXT');
+const battery = failure('MOBILE_ACCESS_OOPS', 'MOBILE_ACCESS_BATTERY_LOCK_TEXT');
 /** The key was valid. */
-const notLocked: ReaderMessage = {
-  imageMain: 'keyValidFull',
-  mainTitle: 'MOBILE_ACCESS_NOT_LOCKED',
-  mainText: 'MOBILE_ACCESS_NOT_LOCKED_TEXT',
-};
+const notLocked = failure('MOBILE_ACCESS_NOT_LOCKED', 'MOBILE_ACCESS_NOT_LOCKED_TEXT', 'keyValidFull');
 
 /** By the name of the reason; those without a message of their own show the general one. */
 export const failedReaderContent: Readonly<Record<string, ReaderMessage | undefined>> = {
@@ -107,7 +86,7 @@ export const failedReaderContent: Readonly<Record<string, ReaderMessage | undefi
 export const getErrorDisconnectReaderMessage = (error: number | string = '') => {
   const code = Number.parseInt(`${error}`, 10);
   const name = failedReader[code];
-  return typeof name === 'string' ? { name, code } : { name: 'MOBILE_ACCESS_GLOBAL_ERROR', code: -1 };
+  return name ? { name, code } : { name: 'MOBILE_ACCESS_GLOBAL_ERROR', code: -1 };
 };
 
 export const getReaderMessage = ({ type, error }: ReaderEvent): ReaderMessage | undefined => {

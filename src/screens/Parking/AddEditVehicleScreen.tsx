@@ -1,8 +1,6 @@
 import { type RefObject, useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { showToast, type ToastHandle } from '~/components/alerts';
+import type { ToastHandle } from '~/components/alerts';
 import { FieldGroup } from '~/components/Form/FieldGroup';
-import { PvButton } from '~/components/PvButton';
 import { PvInputRowLabel } from '~/components/PvInputRowLabel';
 import { PvPageContent } from '~/components/PvPageContent';
 import { useCondo } from '~/core/buildings';
@@ -14,10 +12,10 @@ import {
 } from '~/graphql';
 import { popScreen } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
-import { KeyboardScrollView } from '~/platform/keyboard';
-import { getErrorText } from '~/server/errorText';
-import { gStyles, wx } from '~/theme';
+import { tellFailure } from '~/server/errorText';
+import { gStyles } from '~/theme';
 import { t } from '~/translations';
+import { ConfirmForm } from './components/ConfirmForm';
 import { VehicleFields } from './components/VehicleFields';
 import { getVehicles } from './vehicles';
 
@@ -61,7 +59,7 @@ const AddEditVehicleScreen = ({ vehicle, externalToastRef, componentId, setNavTi
           await updateVehicle({ variables: { ...given, vehicleId, defaultVehicle } });
         } else await createVehicle({ variables: { ...given, vehiclePlate } });
       } catch (error) {
-        showToast({ type: 'error', text: getErrorText(error) });
+        tellFailure(error);
         return false;
       }
       await getVehicles(condoId);
@@ -71,7 +69,7 @@ const AddEditVehicleScreen = ({ vehicle, externalToastRef, componentId, setNavTi
     });
   return (
     <PvPageContent border iphoneXMargin style={gStyles.utils.mainBackground}>
-      <KeyboardScrollView contentContainerStyle={styles.page}>
+      <ConfirmForm disabled={!vehiclePlate || !isChanged} isBusy={isBusy} onConfirm={() => void save()}>
         <VehicleFields values={values} onChange={setValues} isKnown={Boolean(vehicle)} />
         <FieldGroup>
           <PvInputRowLabel
@@ -82,19 +80,8 @@ const AddEditVehicleScreen = ({ vehicle, externalToastRef, componentId, setNavTi
             onChangeText={(details) => setValues({ ...values, details })}
           />
         </FieldGroup>
-        <View style={gStyles.utils.flexGrow1} />
-        <PvButton
-          title={t('CONFIRM')}
-          disabled={!vehiclePlate || !isChanged}
-          useDisabledStyle
-          isLoading={isBusy}
-          onPress={() => void save()}
-          style={gStyles.mh16}
-        />
-      </KeyboardScrollView>
+      </ConfirmForm>
     </PvPageContent>
   );
 };
 export default AddEditVehicleScreen;
-
-const styles = StyleSheet.create({ page: { flexGrow: 1, gap: wx(16), paddingVertical: wx(16) } });

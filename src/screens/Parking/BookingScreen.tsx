@@ -1,9 +1,7 @@
 import { useEffect, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
-import { showToast } from '~/components/alerts';
+import { StyleSheet } from 'react-native';
 import { FieldGroup } from '~/components/Form/FieldGroup';
 import { Loaded } from '~/components/Loaded';
-import { PvButton } from '~/components/PvButton';
 import { PvPageContent } from '~/components/PvPageContent';
 import { PvRowButton } from '~/components/PvRowButton';
 import { useCondo } from '~/core/buildings';
@@ -12,10 +10,11 @@ import { useAttempt } from '~/core/hooks';
 import { useGetParkingVehiclesQuery } from '~/graphql';
 import { popScreen, pushScreen } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
-import { getErrorText } from '~/server/errorText';
+import { tellFailure } from '~/server/errorText';
 import { color, gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import { bookDays } from './bookDays';
+import { ConfirmForm } from './components/ConfirmForm';
 import { SelectRow } from './components/SelectRow';
 import { DURATION_OPTIONS, type Duration } from './parkingTimes';
 import { useAvailableZonesForSelectedDay, type ZoneOfDay } from './useAvailableZones';
@@ -62,7 +61,7 @@ const BookingScreen = ({ zone: givenZone, selectedDate, componentId, setNavTitle
       await Promise.all([fetchBooking(), zones.refetch()]).catch(() => undefined); // the bookings stand all the same
       if (refusedDays.length === 0) return popScreen(componentId);
       setDays(refusedDays);
-      showToast({ type: 'error', text: getErrorText(reason) });
+      tellFailure(reason);
       return false;
     });
   const chooseDays = () =>
@@ -79,7 +78,7 @@ const BookingScreen = ({ zone: givenZone, selectedDate, componentId, setNavTitle
   return (
     <PvPageContent border iphoneXMargin style={gStyles.utils.mainBackground}>
       <Loaded from={[vehicles, zones]}>
-        <ScrollView contentContainerStyle={styles.page}>
+        <ConfirmForm disabled={!zone || !vehiclePlate || !duration} isBusy={isBusy} onConfirm={() => void book()}>
           <FieldGroup>
             <SelectRow
               required
@@ -119,16 +118,7 @@ const BookingScreen = ({ zone: givenZone, selectedDate, componentId, setNavTitle
               onChange={(chosen) => setChoice({ ...choice, duration: chosen })}
             />
           </FieldGroup>
-          <View style={gStyles.utils.flexGrow1} />
-          <PvButton
-            title={t('CONFIRM')}
-            disabled={!zone || !vehiclePlate || !duration}
-            useDisabledStyle
-            isLoading={isBusy}
-            onPress={() => void book()}
-            style={gStyles.mh16}
-          />
-        </ScrollView>
+        </ConfirmForm>
       </Loaded>
     </PvPageContent>
   );
@@ -136,7 +126,6 @@ const BookingScreen = ({ zone: givenZone, selectedDate, componentId, setNavTitle
 export default BookingScreen;
 
 const styles = StyleSheet.create({
-  page: { flexGrow: 1, gap: wx(16), paddingVertical: wx(16) },
   days: { ...gStyles.border.top, gap: wx(8), marginLeft: 0, paddingLeft: wx(16), paddingRight: wx(16) },
   fixed: { opacity: 0.5 },
 });

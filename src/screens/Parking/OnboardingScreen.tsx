@@ -1,16 +1,13 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { showToast } from '~/components/alerts';
-import { PvButton } from '~/components/PvButton';
 import { PvPageContent } from '~/components/PvPageContent';
 import { PvText } from '~/components/PvText';
 import { useCondo } from '~/core/buildings';
 import { useAttempt } from '~/core/hooks';
 import { useCreateParkingVehicleMutation } from '~/graphql';
-import { KeyboardScrollView } from '~/platform/keyboard';
-import { getErrorText } from '~/server/errorText';
-import { gStyles, wx } from '~/theme';
+import { tellFailure } from '~/server/errorText';
+import { gStyles } from '~/theme';
 import { t } from '~/translations';
+import { ConfirmForm } from './components/ConfirmForm';
 import { VehicleFields, type VehicleValues } from './components/VehicleFields';
 import { getVehicles } from './vehicles';
 
@@ -29,28 +26,17 @@ export const OnboardingScreen = () => {
         const { data } = await createVehicle({ variables: { condoId, vehiclePlate, fuelSource, commuteOption } });
         if (!data?.createParkingVehicle?.id) return;
       } catch (error) {
-        showToast({ type: 'error', text: getErrorText(error) });
+        tellFailure(error);
         return;
       }
       await getVehicles(condoId);
     });
   return (
     <PvPageContent border style={gStyles.utils.mainBackground}>
-      <KeyboardScrollView contentContainerStyle={styles.page}>
+      <ConfirmForm disabled={!vehiclePlate} isBusy={isBusy} onConfirm={() => void create()}>
         <PvText title={t('WAYLEADR__ONBOARDING_MESSAGE')} style={[gStyles.text.regular14, gStyles.mh16]} />
         <VehicleFields values={values} onChange={setValues} />
-        <View style={gStyles.utils.flexGrow1} />
-        <PvButton
-          title={t('CONFIRM')}
-          disabled={!vehiclePlate}
-          useDisabledStyle
-          isLoading={isBusy}
-          onPress={() => void create()}
-          style={gStyles.mh16}
-        />
-      </KeyboardScrollView>
+      </ConfirmForm>
     </PvPageContent>
   );
 };
-
-const styles = StyleSheet.create({ page: { flexGrow: 1, gap: wx(16), paddingVertical: wx(16) } });

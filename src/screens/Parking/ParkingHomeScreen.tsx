@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
-import { showToast } from '~/components/alerts';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { Loaded } from '~/components/Loaded';
 import { PvButton } from '~/components/PvButton';
 import { PvCalendarWeek } from '~/components/PvCalendarWeek';
+import { PvRefreshControl } from '~/components/PvRefreshControl';
 import { PvSpinner } from '~/components/PvSpinner';
 import { useCondo, useCondoColors } from '~/core/buildings';
 import { applyOpacityColor } from '~/core/colors';
@@ -11,7 +11,7 @@ import { getBuildingDay, toISOShortDate } from '~/core/dates';
 import { useAttempt, useMinute } from '~/core/hooks';
 import { useCancelParkingBookingMutation } from '~/graphql';
 import { pushScreen } from '~/navigation/operations';
-import { getErrorText } from '~/server/errorText';
+import { tellFailure } from '~/server/errorText';
 import { color, gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import { BookingList } from './components/BookingList';
@@ -52,7 +52,7 @@ export const ParkingHomeScreen = ({ currentDate }: ParkingHomeScreenProps) => {
       try {
         await cancelBooking({ variables: { condoId, bookingId } });
       } catch (error) {
-        showToast({ type: 'error', text: getErrorText(error) });
+        tellFailure(error);
         return;
       }
       await zones.refetch().catch(() => undefined); // the space is given back all the same
@@ -104,7 +104,7 @@ export const ParkingHomeScreen = ({ currentDate }: ParkingHomeScreenProps) => {
         <Loaded from={needed}>
           <ScrollView
             contentContainerStyle={styles.day}
-            refreshControl={<RefreshControl refreshing={renewal.isBusy} onRefresh={() => void renew()} />}
+            refreshControl={<PvRefreshControl refreshing={renewal.isBusy} onRefresh={() => void renew()} />}
           >
             {renderDay()}
           </ScrollView>

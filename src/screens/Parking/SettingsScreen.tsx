@@ -15,7 +15,7 @@ import {
   useUpdateParkingVehicleMutation,
 } from '~/graphql';
 import { pushScreen } from '~/navigation/operations';
-import { getErrorText } from '~/server/errorText';
+import { tellFailure } from '~/server/errorText';
 import { color, gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import { VehicleItem } from './components/VehicleItem';
@@ -38,7 +38,7 @@ const SettingsScreen = () => {
     try {
       await send();
     } catch (error) {
-      showToast({ type: 'error', text: getErrorText(error) });
+      tellFailure(error);
       return;
     }
     await getVehicles(condoId);

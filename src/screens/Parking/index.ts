@@ -1,2 +1,2 @@
-export { findDecisiveBooking, getStatusColor, Status } from './parkingBookings';
+export { findDecisiveBooking, getStatusColor, getStatusLabel, Status } from './parkingBookings';
 export { useBookings } from './useBookings';

@@ -1,9 +1,7 @@
-import { dayStringAddDay, dayStringToDate, getDayOfWeek } from '~/core/dates';
+import { dayStringAddDay, dayStringToDate, getWeekdayId } from '~/core/dates';
 import type { GetParkingZoneWorkingDaysQuery, ParkingZoneFragment } from '~/graphql';
 
 type ZonesByDay = GetParkingZoneWorkingDaysQuery['getParkingZoneWorkingDays'];
-
-const weekdays = ['monday', 'tuesday', 'wednesday', 'thursday', 'friday', 'saturday', 'sunday'];
 
 /** Whether a space of the zone can be asked for on a day: one to come, on which it is open and already offered. */
 export const isDayOffered = (
@@ -13,7 +11,8 @@ export const isDayOffered = (
   zonesByDay: ZonesByDay | undefined,
 ) => {
   if (!zone || day <= today || day > dayStringAddDay(today, zone.maxFutureBookingDays ?? 0)) return false;
-  const weekday = weekdays[getDayOfWeek(dayStringToDate(day))] ?? '';
   const offered = zonesByDay?.find(({ date }) => date === day)?.zones ?? [];
-  return Boolean(zone.workingDays?.includes(weekday)) && offered.some(({ id }) => id === zone.id);
+  return (
+    Boolean(zone.workingDays?.includes(getWeekdayId(dayStringToDate(day)))) && offered.some(({ id }) => id === zone.id)
+  );
 };

@@ -1,7 +1,6 @@
 import { useRef, useState } from 'react';
 import { filter, firstValueFrom, interval, race, timer } from 'rxjs';
-import { showToast } from '~/components/alerts';
-import { getErrorText } from '~/server/errorText';
+import { tellFailure } from '~/server/errorText';
 
 interface Turn {
   condoId: string;
@@ -32,7 +31,7 @@ export const useSwitches = <Map extends Readonly<Record<string, boolean>>>(
     try {
       await sending;
     } catch (error) {
-      showToast({ type: 'error', text: getErrorText(error) });
+      tellFailure(error);
     } finally {
       setTurns((others) => others.filter((other) => other !== begun));
     }

@@ -1,7 +1,7 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { showToast } from '~/components/alerts';
 import { changeToCondo, useUser } from '~/core/buildings';
-import { useAttempt } from '~/core/hooks';
+import { useAttempt, useIsOpen } from '~/core/hooks';
 import { DovraPortal } from '~/core/regions';
 import { dismissAllModals, navigateToTab, popScreen, pushScreenFromTab } from '~/navigation/operations';
 import { PvNavRedirections } from '~/navigation/redirections/PvNavRedirections';
@@ -46,13 +46,7 @@ const QrScannerContainer = ({ componentId, isRedirectedFromReservation = false, 
     if (failedAt) setError(failure ?? t('ERROR_WRONG_RESOURCE_CODE_ID'));
   }, [failedAt, failure]);
 
-  const isOpen = useRef(true);
-  useEffect(() => {
-    isOpen.current = true;
-    return () => {
-      isOpen.current = false;
-    };
-  }, []);
+  const isOpen = useIsOpen();
 
   const close = () =>
     isRedirectedFromReservation

@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { Alerts, showToast } from '~/components/alerts';
+import { Alerts } from '~/components/alerts';
 import { usePermission, useUser } from '~/core/buildings';
 import { useAttempt } from '~/core/hooks';
 import { type PickedFile, type StoredEntry, storeFiles } from '~/server/attachments';
 import { postAcomment } from '~/server/commentsService';
-import { getErrorText } from '~/server/errorText';
+import { getErrorText, tellFailure } from '~/server/errorText';
 import { t } from '~/translations';
 import { requestCenterService } from './requestCenterService';
 import type { Channel } from './ticketConversation';
@@ -23,7 +23,7 @@ export const useTicketActions = ({ _id: ticketId, status, ...ticket }: RequestCe
     try {
       await requestCenterService.updateRequestTicketStatus(condoId, ticketId, value);
     } catch (error) {
-      showToast({ type: 'error', text: getErrorText(error) });
+      tellFailure(error);
       void requestCenterService.renewTicket(condoId, ticketId); // others may have changed it
     }
     await refresh();

@@ -7,12 +7,13 @@ import {
   createDateObject,
   DateFormat,
   getLocalDate,
+  isSameDay,
   resaTimeToDate,
   toISOShortDate,
 } from '~/core/dates';
 import type { Booking } from '~/screens/Booking';
 import { t } from '~/translations';
-import { getStatusPills, isSameDay } from './bookingTexts';
+import { getStatusPills } from './bookingTexts';
 
 /** What a list of bookings is asked for. Whoever opens one may add what else the server can choose by. */
 export interface BookingFeedOptions {

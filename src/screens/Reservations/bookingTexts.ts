@@ -1,4 +1,11 @@
-import { type BookingDateObject, convertDateObject, DateFormat, getLocalDate, getLocalHour } from '~/core/dates';
+import {
+  type BookingDateObject,
+  convertDateObject,
+  DateFormat,
+  getLocalDate,
+  getLocalHour,
+  isSameDay,
+} from '~/core/dates';
 import { getPaymentMethodTypeIcon, parseCentPrice } from '~/core/money';
 import { getUserName } from '~/core/people';
 import { type Booking, type BookingStatusPill, getReservationStatus, isCheckinTime } from '~/screens/Booking';
@@ -79,9 +86,6 @@ export const getBookedForText = (booking: Booking, names: BookingNames, reader: 
   const text = t('RESERVATION__BOOKED_BY', { user: getUser() });
   return companyName ? `${text} | ${companyName}` : text;
 };
-
-export const isSameDay = (one: BookingDateObject, other: BookingDateObject) =>
-  one.day === other.day && one.month === other.month && one.year === other.year;
 
 const getDay = (date: BookingDateObject) => getLocalDate(convertDateObject(date), DateFormat.DATE);
 const getMoment = (date: BookingDateObject) => `${getDay(date)} ${getLocalHour(date.time)}`;

@@ -1,5 +1,4 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { showToast } from '~/components/alerts';
 import { Loaded } from '~/components/Loaded';
 import { PvButton } from '~/components/PvButton';
 import { PvImage } from '~/components/PvImage';
@@ -8,7 +7,7 @@ import { PvText } from '~/components/PvText';
 import { useCondo } from '~/core/buildings';
 import { useAttempt, useLoadable } from '~/core/hooks';
 import { openDocumentBytes } from '~/platform/documents';
-import { getErrorText } from '~/server/errorText';
+import { tellFailure } from '~/server/errorText';
 import { color, gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import { SerenestMenuItem } from './components/SerenestMenuItem';
@@ -35,7 +34,7 @@ const SerenestTransactionDetailScreen = ({ tickedInfo }: SerenestTransactionDeta
         if (!bytes?.length) throw new Error('The invoice is empty');
         await openDocumentBytes(bytes, `${tickedInfo.siteLabel ?? ''} ${tickedInfo.ticketId}.pdf`);
       } catch (error) {
-        showToast({ type: 'error', text: getErrorText(error) });
+        tellFailure(error);
       }
     });
   return (

@@ -1,4 +1,5 @@
 import { device, getDeviceId } from '~/platform/device';
+import { getKitCalls } from '~/platform/kits';
 import { findSaltoKs } from '~/platform/kits/saltoKs';
 import { deviceStorage } from '~/platform/storage';
 import type { SaltoAPIService } from './SaltoAPIService';
@@ -16,11 +17,7 @@ const getUid = async () => {
   return uid;
 };
 
-const findCalls = async () => {
-  const kit = await findSaltoKs();
-  if (!kit) throw new Error('This phone lacks the kit of Salto KS');
-  return kit.calls;
-};
+const findCalls = () => getKitCalls(findSaltoKs);
 
 interface SignIn {
   code: string;

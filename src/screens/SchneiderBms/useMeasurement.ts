@@ -1,8 +1,7 @@
 import { useEffect, useState } from 'react';
-import { showToast } from '~/components/alerts';
 import { useCondo } from '~/core/buildings';
 import type { ScMeasuredValueFragment, ScSpaceDeviceFragment } from '~/graphql';
-import { getErrorText } from '~/server/errorText';
+import { tellFailure } from '~/server/errorText';
 import { findMeasurement } from './comfortRules';
 import type { Target } from './comfortService';
 
@@ -23,7 +22,7 @@ export const useMeasurement = (device: ScSpaceDeviceFragment, type: string, othe
       const answer = await command({ condoId, measurementId: measurement.id });
       if (answer) setValue(answer.value || otherwise);
     } catch (error) {
-      showToast({ type: 'error', text: getErrorText(error) });
+      tellFailure(error);
     }
   };
   return { value, setValue, send };

@@ -1,35 +1,36 @@
+import { KitBridge } from '~/platform/kits';
 import { findHid, type HidCalls } from '~/platform/kits/hid';
 
-/** The kit, by its own names. Where the phone has none, nothing happens and nothing is there. */
-class HidBridge {
+/** The kit, by its own names. */
+class HidBridge extends KitBridge<HidCalls> {
   initilization() {
-    return this.#call((calls) => calls.initilization());
+    return this.call((calls) => calls.initilization());
   }
 
   startSdk() {
-    return this.#call((calls) => calls.startSdk());
+    return this.call((calls) => calls.startSdk());
   }
 
   setupEndpoint(invitationCode: string) {
-    return this.#call((calls) => calls.setupEndpoint(invitationCode));
+    return this.call((calls) => calls.setupEndpoint(invitationCode));
   }
 
   isEndpointSetup() {
-    return this.#call((calls) => calls.isEndpointSetup());
+    return this.call((calls) => calls.isEndpointSetup());
   }
 
   /** How the maker knows the phone; nothing until it does. */
   async cacheSeosId() {
-    const id = String((await this.#call((calls) => calls.cacheSeosId())) ?? '');
+    const id = String((await this.call((calls) => calls.cacheSeosId())) ?? '');
     return id === '0' ? '' : id;
   }
 
   async getKeysFromSeos() {
-    return (await this.#call((calls) => calls.getKeysFromSeos())) ?? [];
+    return (await this.call((calls) => calls.getKeysFromSeos())) ?? [];
   }
 
   async refreshKeyView() {
-    return (await this.#call((calls) => calls.refreshKeyView())) ?? [];
+    return (await this.call((calls) => calls.refreshKeyView())) ?? [];
   }
 
   /** Has the phone be a badge again after the system has woken it. */
@@ -37,11 +38,6 @@ class HidBridge {
     await this.initilization();
     await this.startSdk();
   }
-
-  async #call<Answer>(run: (calls: HidCalls) => Answer) {
-    const kit = await findHid();
-    return kit && run(kit.calls);
-  }
 }
 
-export const HidModuleBridge = new HidBridge();
+export const HidModuleBridge = new HidBridge(findHid);

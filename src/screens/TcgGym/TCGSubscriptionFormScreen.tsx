@@ -1,6 +1,5 @@
 import { useFormState } from 'react-hook-form';
 import { View } from 'react-native';
-import { showToast } from '~/components/alerts';
 import { Cmp, useForm } from '~/components/Form';
 import { FormPage } from '~/components/Form/FormPage';
 import { PhoneField } from '~/components/Form/PhoneField';
@@ -9,7 +8,7 @@ import { useLoadable } from '~/core/hooks';
 import { isValidEmail } from '~/core/texts';
 import { dismissModal } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
-import { getErrorText } from '~/server/errorText';
+import { tellFailure } from '~/server/errorText';
 import { color, gStyles } from '~/theme';
 import { t } from '~/translations';
 import { BirthDateField } from './components/BirthDateField';
@@ -52,7 +51,7 @@ const TCGSubscriptionFormScreen = ({ tcgUser, componentId }: TCGSubscriptionForm
     try {
       await signUp(condoId, readSignUp(values));
     } catch (error) {
-      showToast({ type: 'error', text: getErrorText(error) });
+      tellFailure(error);
       throw error;
     }
     void tcgUser.refresh();

@@ -74,7 +74,8 @@ export const useTcgGym = (condoId: CondoId) => {
       () => undefined,
       (error) => getErrorText(error, failure),
     );
-    await userBooking.refresh();
+    const reading = userBooking.refresh();
+    if (!refusal) await reading;
     alert.current?.close();
     if (refusal) showToast({ type: 'error', text: refusal });
   };

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { showToast } from '~/components/alerts';
 import { getSelectedCondoId } from '~/core/buildings';
 import { useAttempt } from '~/core/hooks';
-import { getErrorText } from '~/server/errorText';
+import { tellFailure } from '~/server/errorText';
 import { t } from '~/translations';
 import { getVeveviDReplayCallForReservation, readReservationDetails } from '../Booking';
 import { getReservationAccessPoints, isTokenMissing, type VeveviDAccessPoints } from './vevevidService';
@@ -31,7 +31,7 @@ export const useBookingAccess = (
         const access = await getReservationAccessPoints(condoId, reservationId);
         if (getSelectedCondoId() === condoId) onAccess(reservationId, access);
       } catch (error) {
-        if (!isTokenMissing(error)) return tellError(getErrorText(error));
+        if (!isTokenMissing(error)) return tellFailure(error);
         tellError(t('VEVEVID_TOKEN_NOT_CREATED_ERROR'));
         mark(reservationId, true);
       }
@@ -49,7 +49,7 @@ export const useBookingAccess = (
         if (hasFailed) tellError(t('VEVEVID_TOKEN_NOT_CREATED_ERROR'));
         else showToast({ type: 'success', text: t('VEVEVID_TOKEN_SUCCESSFULLY_CREATED') });
       } catch (error) {
-        tellError(getErrorText(error));
+        tellFailure(error);
       }
     });
 

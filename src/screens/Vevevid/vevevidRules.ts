@@ -3,7 +3,7 @@ import type { VeveviDReservation } from './vevevidService';
 
 // `now` reads the building's clock, as the times of bookings do.
 
-export const isPast = (date: BookingDateObject, now: Date) => resaTimeToDate(date) <= now;
+const isPast = (date: BookingDateObject, now: Date) => resaTimeToDate(date) <= now;
 
 /** `margin` is in minutes. */
 const isOpenedNow = (startTime: BookingDateObject, endTime: BookingDateObject, margin: number, now: Date) =>
@@ -14,9 +14,6 @@ export const canUnlock = ({ startTime, endTime, devices }: VeveviDReservation, n
   const [device] = Object.values(devices ?? {});
   return device !== undefined && isOpenedNow(startTime, endTime, device.startMargin ?? 0, now);
 };
-
-export const isOnOneDay = ({ startTime: start, endTime: end }: VeveviDReservation) =>
-  start.day === end.day && start.month === end.month && start.year === end.year;
 
 export interface BookingDay {
   key: string;

@@ -3,10 +3,8 @@ import { getBuildingDay } from '~/core/dates';
 import { useCurrentCompany } from '~/server/companyService';
 import { type ActedOn, getVisitActions } from './visitActions';
 
-const getToday = () => getBuildingDay();
-
 /** Whoever sees a visit may say that the visitor has come, but not before the day. */
-export const canChangeStatus = (date?: string) => !date || date <= getToday();
+export const canChangeStatus = (date?: string) => !date || date <= getBuildingDay();
 
 /** What the user may do with a visit, with `{ visitor }`, or, without either, in a new visit. */
 export const useVisitActions = (item: ActedOn = {}) => {
@@ -15,6 +13,6 @@ export const useVisitActions = (item: ActedOn = {}) => {
   const canModifyInvitedBy = usePermission('visitorManagement.modifyInvitedBy');
   const [companyId] = useCurrentCompany();
   const hasColleagues = role === 'manager' || Boolean(companyId);
-  const actor = { userId, today: getToday(), canManage, canModifyInvitedBy, hasColleagues };
+  const actor = { userId, today: getBuildingDay(), canManage, canModifyInvitedBy, hasColleagues };
   return { ...getVisitActions(item, actor), canChangeStatus: canChangeStatus(item.date) };
 };

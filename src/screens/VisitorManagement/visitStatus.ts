@@ -1,4 +1,4 @@
-import { BACKEND_DATE_FORMAT, createDovraDate, type DateInput } from '~/core/dates';
+import { type DateInput, getBuildingDay } from '~/core/dates';
 import { getGuestStatusColor } from '~/core/people';
 import type { VmVisitStatusFragment } from '~/graphql';
 import { color } from '~/theme';
@@ -11,10 +11,7 @@ export const noStatus = 'null';
 
 export const filterOptionAll = { label: t('VM__STATUS_ALL'), value: 'all' };
 
-const isPast = (day: DateInput) => {
-  const format = (date?: DateInput) => createDovraDate(date).format(BACKEND_DATE_FORMAT);
-  return format(day) < format();
-};
+const isPast = (day: DateInput) => getBuildingDay(day) < getBuildingDay();
 
 const colors: Readonly<Record<string, { background: string; dot: string }>> = {
   expected: getGuestStatusColor('upcoming'),

@@ -1,6 +1,6 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { Alerts, showToast } from '~/components/alerts';
+import { Alerts } from '~/components/alerts';
 import { IconLine } from '~/components/IconLine';
 import { ImageWithLoader } from '~/components/ImageWithLoader';
 import { PvButton } from '~/components/PvButton';
@@ -10,10 +10,10 @@ import { PvSpinner } from '~/components/PvSpinner';
 import { PvText } from '~/components/PvText';
 import { getCondoNow, useCondo } from '~/core/buildings';
 import { DateFormat, getLocalDate } from '~/core/dates';
-import { useAttempt, useMinute } from '~/core/hooks';
+import { useAttempt, useIsOpen, useMinute } from '~/core/hooks';
 import { popToScreen } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
-import { getErrorText } from '~/server/errorText';
+import { tellFailure } from '~/server/errorText';
 import { usePictureButtons } from '~/shell/usePictureButtons';
 import { gStyles, wx } from '~/theme';
 import { t } from '~/translations';
@@ -37,13 +37,7 @@ const GymDetail = ({ item, moduleNumber, didBook, setButtons }: GymDetailProps) 
   const [reservation, setReservation] = useState({ isBooked: item.isBooked, id: item.reservationId });
   useMinute(); // a class that begins can no longer be booked
 
-  const isOpen = useRef(true);
-  useEffect(() => {
-    isOpen.current = true;
-    return () => {
-      isOpen.current = false;
-    };
-  }, []);
+  const isOpen = useIsOpen();
 
   /** After a success the gym's home is read again, and comes back for those who are still here. */
   const change = async (isBooked: boolean, ask: () => Promise<string | boolean | undefined>) => {
@@ -52,7 +46,8 @@ const GymDetail = ({ item, moduleNumber, didBook, setButtons }: GymDetailProps) 
       if (!answer) throw new Error('The gym has changed nothing');
       setReservation({ isBooked, id: isBooked ? `${answer}` : undefined });
     } catch (error) {
-      return showToast({ type: 'error', text: getErrorText(error) });
+      void didBook?.(); // somebody else may have taken the place
+      return tellFailure(error);
     }
     await didBook?.();
     if (!isOpen.current) return;

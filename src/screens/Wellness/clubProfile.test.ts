@@ -18,8 +18,12 @@ const page = 'https://gym.test/fees?a=1';
 
 test.each([
   ['a plain text', 'Ask at the desk', ['pale: Ask at the desk']],
-  ['a bold beginning', '<b>Monthly</b> £32 a month', ['bold: Monthly', 'plain: £32 a month']],
-  ['lines', 'Prices\n<i>from June on</i>\n<b>Yearly</b> £320', ['italic: from June on', 'bold: Yearly', 'plain: £320']],
+  ['a bold beginning', '<b>Monthly</b> £32 a month', ['bold: Monthly', 'plain:  £32 a month']],
+  [
+    'lines',
+    'Prices\n<i>from June on</i>\n<b>Yearly</b> £320',
+    ['italic: from June on', 'bold: Yearly', 'plain:  £320'],
+  ],
   [
     'a link',
     `See <a href="${page}" target="_blank">our fees</a> online`,

@@ -76,7 +76,7 @@ const readLine = (line: string): TextPart[] => {
   if (line.includes('<b>') && bold !== undefined) {
     return [
       { text: bold, look: 'bold' },
-      { text: rest, look: 'plain' },
+      { text: rest && ` ${rest}`, look: 'plain' },
     ];
   }
   const [, italic] = /<i>(.*)<\/i>/.exec(line) ?? [];

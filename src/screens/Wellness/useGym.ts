@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { getCondoNow } from '~/core/buildings';
 import { dayjs, toISOShortDate } from '~/core/dates';
 import { useLoadable } from '~/core/hooks';
@@ -6,10 +6,10 @@ import { getActivityId, getClassSpan, groupByDay } from './wellnessRules';
 import {
   type GymActivity,
   GymIntegration,
+  gymAskUserExists,
   gymGetActivites,
   gymGetBooking,
   gymGetClassesByActivity,
-  gymGetUserExists,
   gymGetWeekClasses,
 } from './wellnessService';
 
@@ -30,12 +30,17 @@ export const useGym = (condoId: string, gym: GymIntegration) => {
   const [date, setDate] = useState(() => getCondoNow(condoId));
   const [activity, setActivity] = useState<GymActivity>();
 
-  const account = useLoadable(() => gymGetUserExists(condoId, gym));
+  /** Members stay members while the gym can't be asked: their bookings must not vanish. */
+  const isMember = useRef(false);
+  const account = useLoadable(async () => {
+    isMember.current = await gymAskUserExists(condoId, gym).catch(() => isMember.current);
+    return isMember.current;
+  });
   const activities = useLoadable(() => gymGetActivites(condoId, gym));
   const bookings = useLoadable(() => loadBookings(condoId, gym));
   const { data: found, ...classes } = useLoadable(async () => {
     const days = groupByDay((await loadClasses(condoId, gym, date, activity)) ?? [], date);
-    return { days, activity };
+    return { days, date, activity };
   }, [date, activity]);
 
   const sources = [account, activities, bookings, classes];
@@ -48,6 +53,8 @@ export const useGym = (condoId: string, gym: GymIntegration) => {
     bookings,
     /** At a change of the date they stay until the new ones are there. */
     days: { ...classes, data: found?.days, isOutdated: found?.activity !== activity, retry },
+    /** On which these days begin. */
+    firstDate: found?.date,
     date,
     setDate,
     activity,

@@ -48,9 +48,13 @@ export interface GymClubInfo {
 const callGym = async <Answer>(method: string, gym: GymIntegration, condoId: string, ...details: unknown[]) =>
   (await Meteor.call<Answer | null>(`GYM-${method}`, gym, condoId, ...details)) ?? undefined;
 
-/** Whether the user has an account at the gym. Whoever can't be asked for counts as a stranger. */
+/** Whether the user has an account at the gym; fails when the gym can't be asked. */
+export const gymAskUserExists = (condoId: string, gym: GymIntegration) =>
+  callGym<boolean>('get-user-exist', gym, condoId).then(Boolean);
+
+/** Whoever can't be asked for counts as a stranger. */
 export const gymGetUserExists = (condoId: string, gym: GymIntegration) =>
-  callGym<boolean>('get-user-exist', gym, condoId).then(Boolean, () => false);
+  gymAskUserExists(condoId, gym).catch(() => false);
 
 export const gymGetActivites = (condoId: string, gym: GymIntegration) =>
   callGym<GymActivity[]>('get-activities', gym, condoId);

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { Alerts, showToast } from '~/components/alerts';
+import { Alerts } from '~/components/alerts';
 import { PvSpinner } from '~/components/PvSpinner';
 import { PvText } from '~/components/PvText';
 import { useAttempt } from '~/core/hooks';
-import { getErrorText } from '~/server/errorText';
+import { tellFailure } from '~/server/errorText';
 import { gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import { type CartLine, circlesService } from '../circlesService';
@@ -24,7 +24,7 @@ export const CartCard = ({ line, condoId, currency, refresh }: CartCardProps) =>
   const { isBusy, attempt } = useAttempt();
   const change = (send: typeof circlesService.addToCart | typeof circlesService.removeFromCart) =>
     attempt(async () => {
-      await send(condoId, reference).catch((error) => showToast({ type: 'error', text: getErrorText(error) }));
+      await send(condoId, reference).catch(tellFailure);
       await refresh();
     });
   const remove = () => change(circlesService.removeFromCart);

@@ -1,9 +1,8 @@
-import { showToast } from '~/components/alerts';
 import { checkUserHasRight, getSelectedCondoId } from '~/core/buildings';
 import { checkPhone } from '~/core/people/phoneNumber';
 import { getTextForLang } from '~/core/texts';
 import { popScreen, showModal } from '~/navigation/operations';
-import { getErrorText } from '~/server/errorText';
+import { tellFailure } from '~/server/errorText';
 import { Meteor } from '~/server/meteor';
 import { t } from '~/translations';
 import { sendMail } from '../contactActions';
@@ -30,7 +29,7 @@ const remove = async ({ _id, condos }: EmergencyContactRecord) => {
     for (const condoId of condoIds) await deleteEmergencyContact(condoId, _id);
     await popScreen();
   } catch (error) {
-    showToast({ type: 'error', text: getErrorText(error) });
+    tellFailure(error);
   }
 };
 

@@ -1,13 +1,13 @@
 import { PvImage } from '~/components/PvImage';
+import { ValueSlider, type ValueSliderProps } from '~/components/ValueSlider';
 import { AutoMode, type BlindConfiguration, type BlindGroupLiveData } from '~/platform/kits/distech';
 import { wx } from '~/theme';
 import { GTBKeys } from '../link/GTBBridge';
 import { AutomaticBubble } from './AutomaticBubble';
 import { GroupRow } from './GroupRow';
-import { GroupSlider, type GroupSliderProps } from './GroupSlider';
 import { RotationBubbles } from './RotationBubbles';
 
-interface BlindGroupRowProps extends Pick<GroupSliderProps, 'scrollViewRef'> {
+interface BlindGroupRowProps extends Pick<ValueSliderProps, 'scrollViewRef'> {
   group: BlindConfiguration;
   live: BlindGroupLiveData;
   onChange: (change: Partial<BlindGroupLiveData>) => void;
@@ -31,7 +31,7 @@ export const BlindGroupRow = ({ group, live, scrollViewRef, onChange }: BlindGro
             onPress={() => GTBKeys.createSetGroupBlindLevelToAutoPayload(groupIndex)}
           />
           <PvImage name="blindsOpen" size={wx(24)} />
-          <GroupSlider
+          <ValueSlider
             label={groupName}
             value={level}
             scrollViewRef={scrollViewRef}

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
+import { AlertButton } from '~/components/PvAlert';
 import { PvImage } from '~/components/PvImage';
 import { PvSpinner } from '~/components/PvSpinner';
 import { PvText } from '~/components/PvText';
-import { PvTouchable } from '~/components/PvTouchable';
 import { color, gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import type { ControllerState } from '../controllerData';
@@ -45,9 +45,7 @@ export const ConnectingAlert = ({ device, controller, onCancel }: Props) => (
         </View>
       ))}
     </View>
-    <PvTouchable onPress={onCancel} style={[gStyles.border.top, styles.cancel]}>
-      <PvText title={t('CANCEL')} style={[gStyles.text.regular14, gStyles.text.center, styles.red]} />
-    </PvTouchable>
+    <AlertButton title={t('CANCEL')} color={color.status.red} onPress={onCancel} />
   </View>
 );
 
@@ -55,6 +53,4 @@ const styles = StyleSheet.create({
   title: { paddingTop: wx(16) },
   spinner: { height: wx(80) },
   functions: { flexDirection: 'row', justifyContent: 'center', gap: wx(16), paddingBottom: wx(16) },
-  cancel: { minHeight: 44, justifyContent: 'center', paddingVertical: wx(16) },
-  red: { color: color.status.red },
 });

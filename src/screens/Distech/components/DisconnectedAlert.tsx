@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
+import { AlertButton } from '~/components/PvAlert';
 import { PvText } from '~/components/PvText';
-import { PvTouchable } from '~/components/PvTouchable';
 import { color, gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import type { ControllerDevice } from '../link/bleEvent';
@@ -23,17 +23,11 @@ export const DisconnectedAlert = ({ device, onReconnect, onCancel }: Props) => (
       />
       <PvText title={t('RECONNECT_MSG')} style={[gStyles.text.regular14, gStyles.text.center]} />
     </View>
-    <PvTouchable onPress={onReconnect} style={styles.action}>
-      <PvText title={t('RECONNECT')} style={[gStyles.text.regular14, gStyles.text.center]} />
-    </PvTouchable>
-    <PvTouchable onPress={onCancel} style={styles.action}>
-      <PvText title={t('CANCEL')} style={[gStyles.text.regular14, gStyles.text.center, styles.red]} />
-    </PvTouchable>
+    <AlertButton title={t('RECONNECT')} onPress={onReconnect} />
+    <AlertButton title={t('CANCEL')} color={color.status.red} onPress={onCancel} />
   </View>
 );
 
 const styles = StyleSheet.create({
   words: { gap: wx(16), padding: wx(16) },
-  action: { ...gStyles.border.top, minHeight: 44, justifyContent: 'center', paddingVertical: wx(16) },
-  red: { color: color.status.red },
 });

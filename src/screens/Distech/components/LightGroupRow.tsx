@@ -1,14 +1,14 @@
 import { PvSwitch } from '~/components/PvSwitch';
 import { PvText } from '~/components/PvText';
+import { ValueSlider, type ValueSliderProps } from '~/components/ValueSlider';
 import { AutoMode, type LightConfiguration, type LightGroupLiveData } from '~/platform/kits/distech';
 import { gStyles } from '~/theme';
 import { t } from '~/translations';
 import { GTBKeys } from '../link/GTBBridge';
 import { AutomaticBubble } from './AutomaticBubble';
 import { GroupRow } from './GroupRow';
-import { GroupSlider, type GroupSliderProps } from './GroupSlider';
 
-interface LightGroupRowProps extends Pick<GroupSliderProps, 'scrollViewRef'> {
+interface LightGroupRowProps extends Pick<ValueSliderProps, 'scrollViewRef'> {
   group: LightConfiguration;
   live: LightGroupLiveData;
   onChange: (change: Partial<LightGroupLiveData>) => void;
@@ -30,7 +30,7 @@ export const LightGroupRow = ({ group, live, scrollViewRef, onChange }: LightGro
           />
           <PvText title={isDimmable ? '0%' : t('GTB_OFF')} style={gStyles.text.gray12} />
           {isDimmable ? (
-            <GroupSlider
+            <ValueSlider
               label={groupName}
               value={intensity}
               scrollViewRef={scrollViewRef}

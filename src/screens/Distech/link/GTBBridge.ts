@@ -1,5 +1,6 @@
 import { BehaviorSubject, filter, firstValueFrom } from 'rxjs';
 import type { Characteristic } from '~/platform/bluetooth';
+import { getKitCalls } from '~/platform/kits';
 import { type ControllerRecords, type DistechBuilders, findDistech, type UuidProvider } from '~/platform/kits/distech';
 import { type BridgeEvent, GTBEventStatus as Status, type WriteEvent } from './bridgeEvent';
 
@@ -23,11 +24,7 @@ const characteristicStatus = {
 } as const satisfies Record<keyof ControllerRecords, unknown>;
 const characteristicNames = Object.keys(characteristicStatus) as (keyof ControllerRecords)[];
 
-const getKit = async () => {
-  const kit = await findDistech();
-  if (!kit) throw new Error('This build has no kit for room controllers');
-  return kit.calls;
-};
+const getKit = () => getKitCalls(findDistech);
 
 /**
  * The kit's answers as one stream, and the commands for the connected controller as a queue.
@@ -65,9 +62,11 @@ export class GTBBridge {
 
   getUUIDs() {
     this.#ask(
-      async () => ({ status: Status.UUID_SUCCESS, data: { uuids: await (await getKit()).getUUIDs() } }),
+      async () => {
+        const uuids = await (await getKit()).getUUIDs();
+        return { status: Status.UUID_SUCCESS, data: { uuids } };
+      },
       { status: Status.UUID_ERROR },
-      (event) => this.#events.next(event),
     );
   }
 
@@ -78,7 +77,6 @@ export class GTBBridge {
         return { status: Status.ACCESS_POINT_FOUND, data: { ...found, position, manufacturerData } };
       },
       { status: Status.ACCESS_POINT_ERROR },
-      (event) => this.#events.next(event),
     );
   }
 
@@ -89,7 +87,6 @@ export class GTBBridge {
         return { status: Status.IUuidProvider_FOUND, data };
       },
       { status: Status.IUuidProvider_ERROR },
-      (event) => this.#events.next(event),
     );
   }
 
@@ -180,7 +177,11 @@ export class GTBBridge {
   }
 
   /** Questions of an ended connection get no answer. */
-  #ask(question: () => Promise<BridgeEvent>, refusal: BridgeEvent, tell: (event: BridgeEvent) => void) {
+  #ask(
+    question: () => Promise<BridgeEvent>,
+    refusal: BridgeEvent,
+    tell = (event: BridgeEvent) => this.#events.next(event),
+  ) {
     const questions = this.#questions;
     questions.last = questions.last.then(async () => {
       const event = await question().catch((error) => {

@@ -1,14 +1,4 @@
-import type {
-  AccessPoint,
-  ActionConfiguration,
-  BlindConfiguration,
-  BlindLiveData,
-  GlobalConfiguration,
-  GlobalLiveData,
-  LightConfiguration,
-  LightLiveData,
-  UuidProvider,
-} from '~/platform/kits/distech';
+import type { AccessPoint, ControllerRecords, UuidProvider } from '~/platform/kits/distech';
 
 /** Commands stand at or above `write_payload_SUCCESS`, everything else below. */
 export const GTBEventStatus = {
@@ -77,14 +67,14 @@ interface Records {
   /** `position` and `manufacturerData` are those that were asked about. */
   ACCESS_POINT_FOUND: AccessPoint & { position: number; manufacturerData: string };
   IUuidProvider_FOUND: UuidProvider;
-  GlobalConfiguration_FOUND: GlobalConfiguration;
-  BlindConfiguration_FOUND: { blind_config?: BlindConfiguration[] };
-  LightConfiguration_FOUND: { light_config?: LightConfiguration[] };
-  ActionConfiguration_FOUND: { action_config?: ActionConfiguration[] };
-  GlobalLiveData_FOUND: GlobalLiveData;
-  BlindLiveData_FOUND: BlindLiveData;
-  LightLiveData_FOUND: LightLiveData;
-  ActionLiveData_FOUND: Record<string, unknown>;
+  GlobalConfiguration_FOUND: ControllerRecords['c_global_config_uuid'];
+  BlindConfiguration_FOUND: ControllerRecords['c_blinds_config_uuid'];
+  LightConfiguration_FOUND: ControllerRecords['c_lights_config_uuid'];
+  ActionConfiguration_FOUND: ControllerRecords['c_action_config_uuid'];
+  GlobalLiveData_FOUND: ControllerRecords['c_global_live_uuid'];
+  BlindLiveData_FOUND: ControllerRecords['c_blinds_live_uuid'];
+  LightLiveData_FOUND: ControllerRecords['c_lights_live_uuid'];
+  ActionLiveData_FOUND: ControllerRecords['c_action_live_uuid'];
 }
 
 type WriteStatusName = Extract<StatusName, `write_payload_${string}`>;

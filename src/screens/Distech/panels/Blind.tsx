@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { PvSlider } from '~/components/PvSlider';
 import { PvSpinner } from '~/components/PvSpinner';
+import { ValueSlider } from '~/components/ValueSlider';
 import {
   type BlindConfiguration,
   BlindConfigurationMode,
@@ -40,21 +40,12 @@ export const Blind = ({ blindConfig, blindLiveData, globalConfig, goToGroupScree
         </View>
       )}
       <ControlRow>
-        <View style={gStyles.utils.flex1}>
-          <PvSlider
-            aria-label={t('BLINDS')}
-            interval={[level]}
-            min={0}
-            max={100}
-            circleSize={28}
-            barSize={6}
-            onChange={([globalBlindLevel]) => change({ globalBlindLevel })}
-            onReleaseChange={([value = 0]) => {
-              change({ globalBlindLevel: value });
-              GTBKeys.createSetGlobalBlindLevelPayload(value);
-            }}
-          />
-        </View>
+        <ValueSlider
+          label={t('BLINDS')}
+          value={level}
+          onMove={(globalBlindLevel) => change({ globalBlindLevel })}
+          onRelease={GTBKeys.createSetGlobalBlindLevelPayload}
+        />
         <ControlValue title={`${level}%`} />
         <AutomaticBubble
           mode={live.globalBlindLevelAutoMode}

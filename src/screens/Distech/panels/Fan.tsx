@@ -1,8 +1,6 @@
-import { View } from 'react-native';
-import { PvSlider } from '~/components/PvSlider';
 import { PvSpinner } from '~/components/PvSpinner';
+import { ValueSlider } from '~/components/ValueSlider';
 import type { GlobalConfiguration, GlobalLiveData } from '~/platform/kits/distech';
-import { gStyles } from '~/theme';
 import { t } from '~/translations';
 import { AutomaticBubble } from '../components/AutomaticBubble';
 import { GTBKeys } from '../link/GTBBridge';
@@ -25,21 +23,13 @@ export const Fan = ({ globalConfig, globalLiveData }: Props) => {
   return (
     <Panel display={getFanImages(speed, fanStepCount)}>
       <ControlRow>
-        <View style={gStyles.utils.flex1}>
-          <PvSlider
-            aria-label={t('FAN')}
-            interval={[speed]}
-            min={0}
-            max={isAnalog ? 100 : fanStepCount}
-            circleSize={28}
-            barSize={6}
-            onChange={([fanSpeed]) => change({ fanSpeed })}
-            onReleaseChange={([value = 0]) => {
-              change({ fanSpeed: value });
-              GTBKeys.createSetFanSpeedPayload(value, isAnalog);
-            }}
-          />
-        </View>
+        <ValueSlider
+          label={t('FAN')}
+          value={speed}
+          max={isAnalog ? 100 : fanStepCount}
+          onMove={(fanSpeed) => change({ fanSpeed })}
+          onRelease={(value) => GTBKeys.createSetFanSpeedPayload(value, isAnalog)}
+        />
         <ControlValue title={isAnalog ? `${speed}%` : `${speed}`} />
         <AutomaticBubble
           mode={live.fanSpeedAutoMode}

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { PvSlider } from '~/components/PvSlider';
 import { PvSpinner } from '~/components/PvSpinner';
 import { PvSwitch } from '~/components/PvSwitch';
 import { PvText } from '~/components/PvText';
+import { ValueSlider } from '~/components/ValueSlider';
 import type { LightConfiguration, LightLiveData } from '~/platform/kits/distech';
 import { color, gStyles } from '~/theme';
 import { t } from '~/translations';
@@ -33,21 +33,12 @@ export const Light = ({ lightConfig, lightLiveData, goToGroupScreen }: Props) =>
       {isGlobalDimmable ? (
         <>
           <ControlRow>
-            <View style={gStyles.utils.flex1}>
-              <PvSlider
-                aria-label={t('LIGHT')}
-                interval={[intensity]}
-                min={0}
-                max={100}
-                circleSize={28}
-                barSize={6}
-                onChange={([globalLightIntensity]) => change({ globalLightIntensity })}
-                onReleaseChange={([value = 0]) => {
-                  change({ globalLightIntensity: value });
-                  GTBKeys.createSetGlobalLightIntensityPayload(value);
-                }}
-              />
-            </View>
+            <ValueSlider
+              label={t('LIGHT')}
+              value={intensity}
+              onMove={(globalLightIntensity) => change({ globalLightIntensity })}
+              onRelease={GTBKeys.createSetGlobalLightIntensityPayload}
+            />
             <ControlValue title={`${intensity}%`} />
             {automatic}
           </ControlRow>

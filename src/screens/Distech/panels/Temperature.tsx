@@ -1,8 +1,9 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { PvSlider } from '~/components/PvSlider';
 import { PvSpinner } from '~/components/PvSpinner';
 import { PvText } from '~/components/PvText';
+import { ValueDisc } from '~/components/ValueDisc';
+import { ValueSlider } from '~/components/ValueSlider';
 import { type GlobalConfiguration, type GlobalLiveData, TemperatureSetpointMode } from '~/platform/kits/distech';
 import { color, gStyles, wx } from '~/theme';
 import { t } from '~/translations';
@@ -33,7 +34,7 @@ export const Temperature = ({ globalConfig, globalLiveData }: Props) => {
   return (
     <Panel
       display={
-        <View style={styles.disc}>
+        <ValueDisc style={styles.disc}>
           {globalConfig.hasAmbiantTemperature && ambientTemperature !== undefined && (
             <View style={styles.ambient}>
               <PvText title={ambientTemperature.toFixed(1)} style={styles.degrees} />
@@ -43,28 +44,21 @@ export const Temperature = ({ globalConfig, globalLiveData }: Props) => {
           {setpoint !== undefined && (
             <PvText title={getSetpointText(setpoint, globalConfig)} style={gStyles.text.regular16} />
           )}
-        </View>
+        </ValueDisc>
       }
     >
       <ControlRow>
         <PvText title={`${min} ${unit}`} style={gStyles.text.regular14} />
-        <View style={gStyles.utils.flex1}>
-          <PvSlider
-            aria-label={t('TEMP')}
-            interval={setpoint === undefined ? [] : [setpoint]}
-            min={min}
-            max={max}
-            step={getSliderStep(globalConfig.temperatureSetpointStep)}
-            circleSize={28}
-            barSize={6}
-            barColor={isRelative ? '#ffffff' : undefined}
-            onChange={([temperatureSetpoint]) => change({ temperatureSetpoint })}
-            onReleaseChange={([value = min]) => {
-              change({ temperatureSetpoint: value });
-              GTBKeys.createSetTemperatureSetpointPayload(value);
-            }}
-          />
-        </View>
+        <ValueSlider
+          label={t('TEMP')}
+          value={setpoint}
+          min={min}
+          max={max}
+          step={getSliderStep(globalConfig.temperatureSetpointStep)}
+          barColor={isRelative ? color.background.white : undefined}
+          onMove={(temperatureSetpoint) => change({ temperatureSetpoint })}
+          onRelease={GTBKeys.createSetTemperatureSetpointPayload}
+        />
         <PvText title={`${max} ${unit}`} style={[gStyles.text.regular14, gStyles.mr8]} />
       </ControlRow>
     </Panel>
@@ -72,14 +66,7 @@ export const Temperature = ({ globalConfig, globalLiveData }: Props) => {
 };
 
 const styles = StyleSheet.create({
-  disc: {
-    width: wx(225),
-    height: wx(225),
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: wx(225),
-    backgroundColor: color.customColor.washed,
-  },
+  disc: { backgroundColor: color.customColor.washed },
   ambient: { flexDirection: 'row' },
   degrees: { ...gStyles.text.regular24, fontSize: wx(80), lineHeight: wx(96) },
 });

@@ -260,7 +260,8 @@ window.setMapResources = (given) => {
 addEventListener('message', ({ data }) => {
   if (typeof data !== 'string') return;
   const { name, id, level: wanted } = JSON.parse(data);
-  if (name === 'map:goto_floor') showFloor(wanted);
+  // Before the start no floor is known; it brings the selected one.
+  if (name === 'map:goto_floor' && level !== undefined) showFloor(wanted);
   if (name === 'map:select_resource') mark(id);
 });
 

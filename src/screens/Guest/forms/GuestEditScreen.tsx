@@ -12,11 +12,12 @@ import { Loaded } from '~/components/Loaded';
 import { PvHeader } from '~/components/PvHeader';
 import { PvWarning } from '~/components/PvWarning';
 import { useCondo } from '~/core/buildings';
+import { useIsOpen } from '~/core/hooks';
 import { defaultLanguagesSimple } from '~/core/people';
 import { useGetGuestSettingsQuery, useGetIntegrationsByServiceQuery } from '~/graphql';
 import { dismissAllModals } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
-import { getErrorText } from '~/server/errorText';
+import { tellFailure } from '~/server/errorText';
 import { gStyles } from '~/theme';
 import { t } from '~/translations';
 import { type GuestFormProps, uploadAvatar } from '../guestHelpers';
@@ -69,13 +70,7 @@ const GuestFormPage = ({ guest, visit, stepCount, settings, setNavTitle, push }:
   const { isSubmitting } = useFormState({ control: form.control });
   const [saveGuest] = useState(() => createGuestSaver(condoId, guest));
   const draft = useRef<InvitationDraft>({});
-  const isOpen = useRef(true);
-  useEffect(() => {
-    isOpen.current = true;
-    return () => {
-      isOpen.current = false;
-    };
-  }, []);
+  const isOpen = useIsOpen();
   useEffect(() => {
     if (!isAlone) setNavTitle(`${t('GUEST__ADD')} - 1/${stepCount}`);
   }, [isAlone, stepCount, setNavTitle]);
@@ -99,7 +94,7 @@ const GuestFormPage = ({ guest, visit, stepCount, settings, setNavTitle, push }:
       await dismissAllModals();
       if (message) showToast({ type: 'success', text: message });
     } catch (error) {
-      showToast({ type: 'error', text: getErrorText(error) });
+      tellFailure(error);
       throw error;
     }
   };

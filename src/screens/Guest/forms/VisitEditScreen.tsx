@@ -15,7 +15,7 @@ import { useAttempt } from '~/core/hooks';
 import { useGetGuestSettingsQuery } from '~/graphql';
 import { dismissAllModals, popScreen } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
-import { getErrorText } from '~/server/errorText';
+import { tellFailure } from '~/server/errorText';
 import { gStyles } from '~/theme';
 import { t } from '~/translations';
 import type { VisitFormProps } from '../guestHelpers';
@@ -76,7 +76,7 @@ const VisitFormPage = ({
       if (visit) onDone?.(await changeVisit(visit, isSingleVisit, sent));
       else await planVisit(sent);
     } catch (error) {
-      showToast({ type: 'error', text: getErrorText(error) });
+      tellFailure(error);
       throw error;
     }
     await dismissAllModals();

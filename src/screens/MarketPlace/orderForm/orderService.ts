@@ -1,8 +1,8 @@
+import type { WeekdayId } from '~/core/dates';
 import { dayjs } from '~/core/dates';
 import type { AttachmentReference } from '~/server/attachments';
 import { Meteor } from '~/server/meteor';
 import { orderDayPattern } from '../recurSentence';
-import type { WeekdayId } from '../service';
 
 /** How an order repeats. It keeps what was chosen even while it doesn't. */
 export interface OrderRecurrence {

@@ -1,6 +1,6 @@
-import { dayjs } from '~/core/dates';
+import { dayjs, getWeekdayId, type WeekdayId, weekdayIds } from '~/core/dates';
 import { getWeekdayName, orderDayPattern } from '../recurSentence';
-import { type MarketService, type WeekdayId, weekdayIds } from '../service';
+import type { MarketService } from '../service';
 import type { OrderDraft } from './orderRules';
 import type { OrderRecurrence, SeriesCheck } from './orderService';
 
@@ -17,10 +17,7 @@ export const getDailyFrequency = (openedDays: OpenDays = {}) =>
     .map((_id) => ({ _id, label: getWeekdayName(_id) }));
 
 /** Of a day as "DD/MM/YYYY". */
-export const getWeekday = (day: string) => {
-  const sundayFirst = dayjs(day, orderDayPattern).day();
-  return weekdayIds[(sundayFirst + 6) % 7] as WeekdayId;
-};
+export const getWeekday = (day: string) => getWeekdayId(dayjs(day, orderDayPattern).toDate());
 
 type Frequency = OrderRecurrence['recurring_frequency'];
 

@@ -1,6 +1,5 @@
 import { useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { showToast } from '~/components/alerts';
 import { DovraActionSheet } from '~/components/DovraActionSheet';
 import { IconLine } from '~/components/IconLine';
 import { Loaded } from '~/components/Loaded';
@@ -14,7 +13,7 @@ import { getUserName } from '~/core/people';
 import { capitalize } from '~/core/texts';
 import { popScreen } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
-import { getErrorText } from '~/server/errorText';
+import { tellFailure } from '~/server/errorText';
 import { findConversation } from '~/server/messengerService';
 import { channel, usePublication, useRawCollection } from '~/server/meteor';
 import { gStyles, wx } from '~/theme';
@@ -42,8 +41,6 @@ interface OrderToServeProps extends Omit<ManagerOrderDetailsProps, 'orderId'> {
   transaction: UserTransaction | null;
 }
 
-const tell = (error: unknown) => showToast({ type: 'error', text: getErrorText(error) });
-
 const OrderToServe = ({ order, transaction, isHistory, componentId, push }: OrderToServeProps) => {
   const { _id: orderId, condoId, userId, archivedBy, use_recurring_service: isRecurring } = order;
   const { currency } = useCondo(condoId);
@@ -62,7 +59,7 @@ const OrderToServe = ({ order, transaction, isHistory, componentId, push }: Orde
         await archiveMarketReservation(orderId, condoId);
         return popScreen(componentId);
       } catch (error) {
-        return tell(error);
+        return tellFailure(error);
       }
     });
   const onMessageOccupant = () =>
@@ -70,7 +67,7 @@ const OrderToServe = ({ order, transaction, isHistory, componentId, push }: Orde
       try {
         await push({ screen: 'messenger.conversation', passProps: await findConversation([userId], condoId, true) });
       } catch (error) {
-        tell(error);
+        tellFailure(error);
       }
     });
   const cancel = (cancelAll: boolean) => askToCancel(push, order, cancelAll);

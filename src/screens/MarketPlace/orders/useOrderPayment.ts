@@ -1,7 +1,7 @@
 import { showToast } from '~/components/alerts';
 import { useAttempt } from '~/core/hooks';
 import { showModal } from '~/navigation/operations';
-import { getErrorText } from '~/server/errorText';
+import { tellFailure } from '~/server/errorText';
 import { generateUserToken } from '~/server/userService';
 import { t } from '~/translations';
 import type { TellPayment } from '../checkout';
@@ -36,7 +36,7 @@ export const useOrderPayment = (order: MarketOrder, goToUpcoming?: () => void) =
       try {
         await confirmSubscription(orderId, cvc);
       } catch (error) {
-        showToast({ type: 'error', text: getErrorText(error) });
+        tellFailure(error);
       }
     });
   return { isBusy, changePaymentMethod, confirmCvc };

@@ -21,30 +21,27 @@ interface KeyFieldsProps {
 export const KeyFields = ({ doors, draft, timezone, onChange, onStartChange }: KeyFieldsProps) => {
   const { guest, common, startDate, endDate, override } = draft;
   const sharedDoors = getOptions(doors, 'common');
+  const select = { displayArrow: true, style: styles.select, placeholder: t('SELECT') };
   const picker = { mode: 'datetime', displayHours: true, minuteInterval: 15, timezone } as const;
   return (
     <>
       <View style={styles.doors}>
         <PvSelect
+          {...select}
           multiple
           required
-          displayArrow
-          style={styles.select}
           label={t('MOBILE_ACCESS_ROOM')}
           title={t('MOBILE_ACCESS_ROOM')}
-          placeholder={t('SELECT')}
           options={getOptions(doors, 'guest')}
           selected={guest}
           onSelect={(names) => onChange({ guest: names })}
         />
         {sharedDoors.length > 0 && (
           <PvSelect
+            {...select}
             multiple
-            displayArrow
-            style={styles.select}
             label={t('MOBILE_ACCESS_COMMON_ROOM')}
             title={t('MOBILE_ACCESS_COMMON_ROOM')}
-            placeholder={t('SELECT')}
             options={sharedDoors}
             selected={common}
             onSelect={(names) => onChange({ common: names })}

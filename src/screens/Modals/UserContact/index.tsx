@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { showToast, type ToastHandle } from '~/components/alerts';
+import type { ToastHandle } from '~/components/alerts';
 import { ContactRow } from '~/components/ContactRow';
 import DovraAttendanceStatus from '~/components/DovraAttendanceStatus';
 import { DovraFavoriteButton } from '~/components/DovraFavorite';
@@ -17,7 +17,7 @@ import { useAttempt } from '~/core/hooks';
 import { getUserName } from '~/core/people';
 import { dismissModal, showModal } from '~/navigation/operations';
 import type { Contact } from '~/server/contactService';
-import { getErrorText } from '~/server/errorText';
+import { tellFailure } from '~/server/errorText';
 import { color, gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import { openProfile, writeTo } from './contactActions';
@@ -51,7 +51,7 @@ const UserContactModal = ({ userId, avatarProps }: UserContactModalProps) => {
   const write = (contact: Contact) =>
     attempt(() =>
       // The card may have gone by then.
-      writeTo(contact, userId, condoId).catch((error) => showToast({ type: 'error', text: getErrorText(error) })),
+      writeTo(contact, userId, condoId).catch(tellFailure),
     );
 
   return (

@@ -3,7 +3,7 @@ import { PvImage } from '~/components/PvImage';
 import { PvText } from '~/components/PvText';
 import { useCondoColors } from '~/core/buildings';
 import { toISOShortDate } from '~/core/dates';
-import { findDecisiveBooking, getStatusColor, Status, useBookings } from '~/screens/Parking';
+import { findDecisiveBooking, getStatusColor, getStatusLabel, Status, useBookings } from '~/screens/Parking';
 import { gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import { navigateRootModule } from '../rootModules';
@@ -23,11 +23,7 @@ export const WidgetParking = ({ date }: Pick<WidgetProps, 'date'>) => {
       return (
         <>
           <View style={[gStyles.utils.dot8, { backgroundColor: getStatusColor(booking.status).dot }]} />
-          <PvText
-            title={t(`WAYLEADR__STATUS_${booking.status?.toUpperCase()}`)}
-            numberOfLines={1}
-            style={gStyles.text.bold14}
-          />
+          <PvText title={getStatusLabel(booking.status)} numberOfLines={1} style={gStyles.text.bold14} />
         </>
       );
     }

@@ -6,7 +6,7 @@ import { PvImage } from '~/components/PvImage';
 import { PvText } from '~/components/PvText';
 import { useCondo } from '~/core/buildings';
 import { type ParkingBookingFragment, useOpenParkingGateByIdMutation } from '~/graphql';
-import { getErrorText } from '~/server/errorText';
+import { tellFailure } from '~/server/errorText';
 import { gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import { BookingItem, type EndingMode } from './BookingItem';
@@ -44,7 +44,7 @@ export const BookingList = ({ bookings, isToday, onEnd }: BookingListProps) => {
       await openGate({ variables: { condoId, bookingId, gateId } });
       showToast({ type: 'success', text: t('WAYLEADR__OPEN_GATE_SUCCESS') });
     } catch (error) {
-      showToast({ type: 'error', text: getErrorText(error) });
+      tellFailure(error);
     }
   };
   const isCancelled = ending?.mode === 'cancel';

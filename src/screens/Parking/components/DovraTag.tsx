@@ -25,7 +25,7 @@ export const DovraTag = ({
   backgroundColor = color.lightGray,
 }: DovraTagProps) => (
   <View style={[styles.tag, { backgroundColor }, style]}>
-    {hasDot && <View style={[styles.dot, { backgroundColor: dotColor }, dotStyle]} />}
+    {hasDot && <View style={[gStyles.utils.dot8, { backgroundColor: dotColor }, dotStyle]} />}
     <PvText title={label} numberOfLines={1} style={[styles.label, { color: titleColor }, titleStyle]} />
   </View>
 );
@@ -40,6 +40,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: wx(8),
     borderRadius: wx(38),
   },
-  dot: { width: wx(8), height: wx(8), borderRadius: wx(4) },
   label: { ...gStyles.text.bold12, flexShrink: 1 },
 });

@@ -1,6 +1,5 @@
 import { useEffect, useRef } from 'react';
 import { ScrollView } from 'react-native';
-import { showToast } from '~/components/alerts';
 import { Loaded } from '~/components/Loaded';
 import { PvAlertInput, type PvAlertInputHandle } from '~/components/PvAlertInput';
 import { PvButton } from '~/components/PvButton';
@@ -11,7 +10,7 @@ import { usePermission, useUser } from '~/core/buildings';
 import { useAttempt } from '~/core/hooks';
 import { getUserName } from '~/core/people';
 import type { ScreenProps } from '~/navigation/types';
-import { getErrorText } from '~/server/errorText';
+import { tellFailure } from '~/server/errorText';
 import type { ResidentDocument } from '~/server/meteor/documents';
 import { usePictureButtons } from '~/shell/usePictureButtons';
 import { color, gStyles } from '~/theme';
@@ -65,7 +64,7 @@ const ProfileCondoDetail = ({ condoId, condo, residentInfo, onClose, push, ...pr
         await removeFromCondo?.();
         await onClose?.();
       } catch (error) {
-        showToast({ type: 'error', text: getErrorText(error) });
+        tellFailure(error);
       }
     });
   const confirmRemoval = () =>

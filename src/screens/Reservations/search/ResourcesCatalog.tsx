@@ -1,9 +1,10 @@
 import { useMemo } from 'react';
-import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { LoadFailure } from '~/components/LoadFailure';
 import { PvEmptyData } from '~/components/PvEmptyData';
 import { PvImage } from '~/components/PvImage';
 import { PvPageContent } from '~/components/PvPageContent';
+import { PvRefreshControl } from '~/components/PvRefreshControl';
 import { PvText } from '~/components/PvText';
 import { PvTouchable } from '~/components/PvTouchable';
 import { useCondo, useCondoColors } from '~/core/buildings';
@@ -38,7 +39,6 @@ const FavoritesToggle = ({ isOn, onPress }: { isOn?: boolean; onPress: () => voi
 /** All that a building has to book, a row for each kind. */
 const ResourcesCatalog = ({ push }: Pick<ScreenProps, 'push'>) => {
   const { id: condoId } = useCondo();
-  const { primary } = useCondoColors();
   const { criteria, setCriteria, search } = useCriteria(getDefaultResourceFilters);
   const options = useLoadable(async () => {
     if (condoId && !(await Reservation.data.resaFilterOptions.getResaFilterOptions(condoId))) {
@@ -101,14 +101,7 @@ const ResourcesCatalog = ({ push }: Pick<ScreenProps, 'push'>) => {
       />
       <ScrollView
         keyboardShouldPersistTaps="handled"
-        refreshControl={
-          <RefreshControl
-            refreshing={options.isRefreshing}
-            onRefresh={options.refresh}
-            tintColor={primary}
-            colors={[primary]}
-          />
-        }
+        refreshControl={<PvRefreshControl refreshing={options.isRefreshing} onRefresh={options.refresh} />}
       >
         {!criteria.searchText && (
           <ResourceTypeList

@@ -72,6 +72,6 @@ const styles = StyleSheet.create({
   frame: { width: side, height: side, overflow: 'hidden', borderRadius: wx(8), backgroundColor: color.background.gray },
   picture: { width: side, height: side },
   texts: { flex: 1, justifyContent: 'center', gap: wx(4) },
-  allergens: { flexDirection: 'row', flexWrap: 'wrap', gap: wx(4), minHeight: wx(16) },
+  allergens: { flexDirection: 'row', flexWrap: 'wrap', gap: wx(4) },
   row: { paddingVertical: wx(4), paddingHorizontal: wx(16) },
 });

@@ -14,7 +14,27 @@ interface FiltersProps {
 }
 
 type Place = { _id: string; label: string | null };
-const toOption = ({ _id, label }: Place) => ({ value: _id, label: label ?? '' });
+
+interface PlaceFilterProps {
+  title: string;
+  places: readonly Place[];
+  chosen?: string | null;
+  onChange: (id: string | undefined) => void;
+}
+
+/** Where there is but one place, there is nothing to choose. */
+const PlaceFilter = ({ title, places, chosen, onChange }: PlaceFilterProps) =>
+  places.length > 1 && (
+    <BottomSelectInput
+      variant="rounded"
+      searchable
+      modalTitle={title}
+      placeholder={t('ALL')}
+      options={places.map(({ _id, label }) => ({ value: _id, label: label ?? '' }))}
+      value={chosen}
+      onChange={onChange}
+    />
+  );
 
 /** Narrows the spaces to a part of the building, and to a floor. It belongs to one building: another needs a new one. */
 export const Filters = ({ condoId, filters, onChange, reset }: FiltersProps) => {
@@ -28,7 +48,6 @@ export const Filters = ({ condoId, filters, onChange, reset }: FiltersProps) => 
       </View>
     );
   }
-  const parts = subBuildings.data?.query ?? [];
   // The former ones stay until the floors of another part are there, and if they can't be had.
   const levels = (floors.data ?? floors.previousData)?.query ?? [];
   return (
@@ -41,30 +60,18 @@ export const Filters = ({ condoId, filters, onChange, reset }: FiltersProps) => 
       <View style={styles.reset}>
         <PvImageTouchable name="reset" size={wx(20)} aria-label={t('RESET_FILTER')} onPress={reset} />
       </View>
-      {parts.length > 1 && (
-        <BottomSelectInput
-          variant="rounded"
-          searchable
-          modalTitle={t('SUB_BUILDING')}
-          placeholder={t('ALL')}
-          options={parts.map(toOption)}
-          value={subBuildingId}
-          onChange={(chosen) =>
-            chosen ? onChange({ ...filters, subBuildingId: chosen, floorId: undefined }) : reset()
-          }
-        />
-      )}
-      {levels.length > 1 && (
-        <BottomSelectInput
-          variant="rounded"
-          searchable
-          modalTitle={t('FLOOR')}
-          placeholder={t('ALL')}
-          options={levels.map(toOption)}
-          value={floorId}
-          onChange={(chosen) => onChange({ ...filters, floorId: chosen })}
-        />
-      )}
+      <PlaceFilter
+        title={t('SUB_BUILDING')}
+        places={subBuildings.data?.query ?? []}
+        chosen={subBuildingId}
+        onChange={(id) => (id ? onChange({ ...filters, subBuildingId: id, floorId: undefined }) : reset())}
+      />
+      <PlaceFilter
+        title={t('FLOOR')}
+        places={levels}
+        chosen={floorId}
+        onChange={(id) => onChange({ ...filters, floorId: id })}
+      />
     </ScrollView>
   );
 };

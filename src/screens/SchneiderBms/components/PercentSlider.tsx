@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { PvSlider } from '~/components/PvSlider';
 import { PvText } from '~/components/PvText';
+import { ValueSlider } from '~/components/ValueSlider';
 import { gStyles, wx } from '~/theme';
 import { toNumber } from '../comfortRules';
 
@@ -15,22 +15,13 @@ interface PercentSliderProps {
 /** A slider with its value beside it, which follows the finger. */
 export const PercentSlider = ({ label, value, step, onMove, onRelease }: PercentSliderProps) => (
   <View style={styles.row}>
-    <View style={gStyles.utils.flex1}>
-      <PvSlider
-        aria-label={label}
-        interval={[toNumber(value)]}
-        min={0}
-        max={100}
-        step={step}
-        circleSize={28}
-        barSize={6}
-        onChange={([percent]) => onMove(`${percent}`)}
-        onReleaseChange={([percent = 0]) => {
-          onMove(`${percent}`);
-          onRelease(percent);
-        }}
-      />
-    </View>
+    <ValueSlider
+      label={label}
+      value={toNumber(value)}
+      step={step}
+      onMove={(percent) => onMove(`${percent}`)}
+      onRelease={onRelease}
+    />
     <PvText title={`${value}%`} style={[gStyles.text.bold16, styles.value]} />
   </View>
 );

@@ -1,11 +1,11 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { PvSpinner } from '~/components/PvSpinner';
 import { PvText } from '~/components/PvText';
-import { useCondo, useCondoColors } from '~/core/buildings';
-import { applyOpacityColor } from '~/core/colors';
+import { ValueDisc } from '~/components/ValueDisc';
+import { useCondo } from '~/core/buildings';
 import { useAttempt } from '~/core/hooks';
 import { type ScSpaceDeviceFragment, useGetScAcConfigQuery } from '~/graphql';
-import { gStyles, wx } from '~/theme';
+import { gStyles } from '~/theme';
 import { getAirSteps, toNumber } from '../comfortRules';
 import { setAir } from '../comfortService';
 import { ControlButtons } from '../components/ControlButtons';
@@ -15,7 +15,6 @@ import { useMeasurement } from '../useMeasurement';
 /** An air conditioning that is given a temperature, one degree after the other. */
 export const BmsTemperature = ({ data }: { data: ScSpaceDeviceFragment }) => {
   const condoId = useCondo().id ?? '';
-  const { primary } = useCondoColors();
   const { data: answer, loading } = useGetScAcConfigQuery({ variables: { condoId } });
   const settings = answer?.query;
   const { value, send } = useMeasurement(data, 'ac_temp_setpoint', `${settings?.offset ?? 21}`);
@@ -28,13 +27,13 @@ export const BmsTemperature = ({ data }: { data: ScSpaceDeviceFragment }) => {
   return (
     <ControlPage
       display={
-        <View style={[styles.disc, { backgroundColor: applyOpacityColor(primary, 8) }]}>
+        <ValueDisc>
           {isBusy ? (
             <PvSpinner visible isRelative size="small" />
           ) : (
             <PvText title={`${value}°C`} style={[gStyles.text.bold18, styles.degrees]} />
           )}
-        </View>
+        </ValueDisc>
       }
     >
       <ControlButtons
@@ -48,12 +47,5 @@ export const BmsTemperature = ({ data }: { data: ScSpaceDeviceFragment }) => {
 };
 
 const styles = StyleSheet.create({
-  disc: {
-    width: wx(225),
-    height: wx(225),
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: wx(225),
-  },
   degrees: { fontSize: 56, lineHeight: 68 },
 });

@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { RefreshControl, ScrollView, View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { DovraFlatlist } from '~/components/DovraFlatlist';
-import { type CondoId, getCondoNow, useCondoColors } from '~/core/buildings';
+import { PvRefreshControl } from '~/components/PvRefreshControl';
+import { type CondoId, getCondoNow } from '~/core/buildings';
 import { getTodayEndpoint, readDate } from '~/core/dates';
 import { useLoadable, useMinute } from '~/core/hooks';
 import { pushScreen } from '~/navigation/operations';
@@ -27,7 +28,6 @@ const margin = <View style={{ width: wx(8) }} />;
 
 /** What can be done at the gym today, what is booked, and the gym itself. */
 export const ClassesTab = ({ condoId, gym }: { condoId: CondoId; gym: TcgGym }) => {
-  const { primary } = useCondoColors();
   const { activities, categories, userBooking, enabledClassType } = gym;
   const classesOfTheDay = useLoadable(() => loadToday(condoId), [condoId]);
   const club = useLoadable(async () => (await getClub(condoId)) ?? null, [condoId]);
@@ -71,18 +71,13 @@ export const ClassesTab = ({ condoId, gym }: { condoId: CondoId; gym: TcgGym }) 
         testID="scroll-view-tcg-classes"
         contentContainerStyle={{ gap: wx(16), paddingVertical: wx(8) }}
         refreshControl={
-          <RefreshControl
-            refreshing={userBooking.isRefreshing || classesOfTheDay.isRefreshing}
-            onRefresh={refresh}
-            tintColor={primary}
-            colors={[primary]}
-          />
+          <PvRefreshControl refreshing={userBooking.isRefreshing || classesOfTheDay.isRefreshing} onRefresh={refresh} />
         }
       >
         <GymSection
           title={t('TCG__UPCOMING_CLASSES')}
           count={upcoming.length}
-          from={[classesOfTheDay, activities, categories]}
+          from={[classesOfTheDay, activities, categories, ...(userBooking.hasFailed ? [] : [userBooking])]}
           empty={{ title: t('TCG__NO_UPCOMING_TITLE'), subtitle: t('TCG__NO_UPCOMING_SUBTITLE') }}
         >
           {listClasses(upcoming)}

@@ -3,14 +3,13 @@ import {
   FlatList,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
-  RefreshControl,
   StyleSheet,
   useWindowDimensions,
   View,
 } from 'react-native';
 import { PvEmptyData } from '~/components/PvEmptyData';
+import { PvRefreshControl } from '~/components/PvRefreshControl';
 import { PvText } from '~/components/PvText';
-import { useCondoColors } from '~/core/buildings';
 import { DateFormat, getLocalDate } from '~/core/dates';
 import { color, gStyles, wx } from '~/theme';
 import { t } from '~/translations';
@@ -41,7 +40,6 @@ const patience = 600;
 
 /** The classes of a month, day by day. */
 export const PlanningList = ({ ref, days, selectedDay, ...props }: PlanningListProps) => {
-  const { primary } = useCondoColors();
   const { fontScale } = useWindowDimensions();
   const scale = Math.max(fontScale, 1);
   const heights = useMemo(() => ({ head: wx(40) * scale, row: wx(64) * scale }), [scale]);
@@ -127,14 +125,7 @@ export const PlanningList = ({ ref, days, selectedDay, ...props }: PlanningListP
       }}
       scrollEventThrottle={16}
       contentContainerStyle={gStyles.utils.flexGrow1}
-      refreshControl={
-        <RefreshControl
-          refreshing={props.isRefreshing}
-          onRefresh={props.onRefresh}
-          tintColor={primary}
-          colors={[primary]}
-        />
-      }
+      refreshControl={<PvRefreshControl refreshing={props.isRefreshing} onRefresh={props.onRefresh} />}
       ListEmptyComponent={
         <PvEmptyData title={t('TCG__NO_BOOKINGS_RESULTS_TITLE')} subtitle={t('TCG__NO_BOOKINGS_RESULTS_SUBTITLE')} />
       }

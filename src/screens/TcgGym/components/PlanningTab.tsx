@@ -40,6 +40,8 @@ export const PlanningTab = ({ condoId, gym }: { condoId: CondoId; gym: TcgGym })
     const filter = { activities: activities.data, categories: categories.data, enabledClassType, query };
     return getPlannedDays(classesOfTheMonth.data ?? [], userBooking.data, filter);
   }, [classesOfTheMonth.data, userBooking.data, activities.data, categories.data, enabledClassType, query]);
+  /** The classes can do without these, but one opened before its booking is known would offer itself again. */
+  const dispensable = [categories, userBooking].filter(({ hasFailed }) => !hasFailed);
   const marks = useMemo(() => days.map(({ day }) => toMark(day)), [days]);
 
   const selectDay = ({ dateString }: { dateString: string }) => {
@@ -73,9 +75,7 @@ export const PlanningTab = ({ condoId, gym }: { condoId: CondoId; gym: TcgGym })
         />
       </View>
       <View style={gStyles.utils.flex1}>
-        <Loaded
-          from={categories.hasFailed ? [classesOfTheMonth, activities] : [classesOfTheMonth, activities, categories]}
-        >
+        <Loaded from={[classesOfTheMonth, activities, ...dispensable]}>
           <PlanningList
             ref={list}
             days={days}

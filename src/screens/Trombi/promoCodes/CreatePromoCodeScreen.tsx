@@ -1,13 +1,14 @@
 import { useRef } from 'react';
-import { RefreshControl, type ScrollViewInstance } from 'react-native';
+import type { ScrollViewInstance } from 'react-native';
 import { Alerts } from '~/components/alerts';
 import { Loaded } from '~/components/Loaded';
 import { PvButton } from '~/components/PvButton';
 import { PvEmptyData } from '~/components/PvEmptyData';
 import { PvHeader } from '~/components/PvHeader';
 import { PvPageContent } from '~/components/PvPageContent';
+import { PvRefreshControl } from '~/components/PvRefreshControl';
 import { PvSpinner } from '~/components/PvSpinner';
-import { useCondo, useCondoColors, usePermission } from '~/core/buildings';
+import { useCondo, usePermission } from '~/core/buildings';
 import { useAttempt } from '~/core/hooks';
 import { dismissAllModals } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
@@ -26,7 +27,6 @@ type PromoCodesProps = Pick<ScreenProps, 'push' | 'setButtons'>;
 
 const PromoCodes = ({ push, setButtons }: PromoCodesProps) => {
   const condoId = useCondo().id ?? '';
-  const { primary } = useCondoColors();
   const { stored, codes, drafts, hasCodes, isValid, change, remove, add } = usePromoCodes(condoId);
   const { isBusy, attempt } = useAttempt();
   const list = useRef<ScrollViewInstance>(null);
@@ -65,14 +65,7 @@ const PromoCodes = ({ push, setButtons }: PromoCodesProps) => {
               ref={list}
               onContentSizeChange={showAdded}
               contentContainerStyle={gStyles.pb24}
-              refreshControl={
-                <RefreshControl
-                  refreshing={stored.isRefreshing}
-                  onRefresh={stored.refresh}
-                  tintColor={primary}
-                  colors={[primary]}
-                />
-              }
+              refreshControl={<PvRefreshControl refreshing={stored.isRefreshing} onRefresh={stored.refresh} />}
             >
               <PvHeader title={t('MANAGE_PROMO_CODES')} />
               {codes.map((edited) => (

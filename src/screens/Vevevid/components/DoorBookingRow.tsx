@@ -3,11 +3,10 @@ import { IconLine } from '~/components/IconLine';
 import { PvButton } from '~/components/PvButton';
 import { PvText } from '~/components/PvText';
 import { PvUserAvatar } from '~/components/PvUserAvatar';
-import { type BookingDateObject, integerAsTwoDigits } from '~/core/dates';
+import { type BookingDateObject, integerAsTwoDigits, isSameDay } from '~/core/dates';
 import { useOneFromCollection } from '~/server/meteor/hooks';
 import { gStyles, wx } from '~/theme';
 import { t } from '~/translations';
-import { isOnOneDay } from '../vevevidRules';
 import type { VeveviDReservation } from '../vevevidService';
 
 interface Person {
@@ -44,7 +43,7 @@ const writeDate = ({ day, month, year, time }: BookingDateObject) =>
 
 export const DoorBookingRow = ({ booking, booker, canUnlock, needsRegeneration, ...row }: DoorBookingRowProps) => {
   const { title, startTime, endTime, participantsCount, bookedBy } = booking;
-  const isWithinDay = isOnOneDay(booking);
+  const isWithinDay = isSameDay(startTime, endTime);
   const action = needsRegeneration
     ? { title: t('VEVEVID_REGENERATE_ACCESS'), onPress: row.onRegenerate }
     : { title: t('UNLOCK'), onPress: row.onUnlock, disabled: !canUnlock };

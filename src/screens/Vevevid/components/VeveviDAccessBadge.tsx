@@ -1,12 +1,11 @@
 import { useState } from 'react';
-import { showToast } from '~/components/alerts';
 import { Loaded } from '~/components/Loaded';
 import { PvEmptyData } from '~/components/PvEmptyData';
 import { RowList } from '~/components/RowList';
 import { getSelectedCondoId } from '~/core/buildings';
 import { useAttempt, useLoadable } from '~/core/hooks';
 import { showModal } from '~/navigation/operations';
-import { getErrorText } from '~/server/errorText';
+import { tellFailure } from '~/server/errorText';
 import { Meteor } from '~/server/meteor';
 import { createAndOpenIncident } from '~/shell/incidentFlow';
 import { t } from '~/translations';
@@ -34,7 +33,7 @@ export const VeveviDAccessBadge = ({ condoId, hasWRApp }: VeveviDAccessBadgeProp
         const access = { type: WRAccessType.PERMANENT, userId: Meteor.userId ?? '', condoId, accessId };
         await showModal({ screen: 'vevevid.accessPoints', passProps: { ...access, accessPoints, token, hasWRApp } });
       } catch (error) {
-        showToast({ type: 'error', text: getErrorText(error) });
+        tellFailure(error);
       }
     });
 

@@ -6,8 +6,9 @@ import { PvEmptyData } from '~/components/PvEmptyData';
 import { PvSection } from '~/components/PvSection';
 import { PvText } from '~/components/PvText';
 import { RowList } from '~/components/RowList';
+import { getCondoNow } from '~/core/buildings';
 import { BuildInfo } from '~/core/config';
-import { useLoadable } from '~/core/hooks';
+import { useLoadable, useMinute } from '~/core/hooks';
 import { navigateToTab, showModal } from '~/navigation/operations';
 import { Meteor } from '~/server/meteor';
 import { color, gStyles } from '~/theme';
@@ -15,7 +16,6 @@ import { t } from '~/translations';
 import { WRAccessType } from '../../AccessControl';
 import { getWayToVeveviD } from '../outsideApplication';
 import { useBookingAccess } from '../useBookingAccess';
-import { useCondoMinute } from '../useCondoMinute';
 import { bookingList, canUnlock } from '../vevevidRules';
 import { getVeveviDReservations, type VeveviDAccessPoints } from '../vevevidService';
 import { DoorBookingRow } from './DoorBookingRow';
@@ -30,7 +30,8 @@ const makeReservation = () => void navigateToTab({ screen: 'reservations.index' 
 /** The bookings that open doors, each from a while before its start until its end. */
 export const VeveviDMyBookings = ({ condoId, hasWRApp }: VeveviDMyBookingsProps) => {
   const bookings = useLoadable(() => getVeveviDReservations(condoId), [condoId]);
-  const now = useCondoMinute(condoId);
+  useMinute(); // doors open and bookings end
+  const now = getCondoNow(condoId);
 
   const sheet = useRef<{ showSelector(): void }>(null);
   const [choice, setChoice] = useState<{ reservationId: string } & VeveviDAccessPoints>();

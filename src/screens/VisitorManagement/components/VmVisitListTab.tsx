@@ -6,7 +6,7 @@ import { PvEmptyData } from '~/components/PvEmptyData';
 import { PvFilterLine } from '~/components/PvFilterLine';
 import { PvList } from '~/components/PvList';
 import { StatusFilter } from '~/components/StatusSelect';
-import { useCondo, useCondoColors } from '~/core/buildings';
+import { useCondo } from '~/core/buildings';
 import { getBuildingDay } from '~/core/dates';
 import type { VmVisitorFragment } from '~/graphql';
 import { showModal } from '~/navigation/operations';
@@ -31,7 +31,6 @@ const statusOptions = [filterOptionAll, ...getFilterOptions(undefined, true, tru
 /** Who comes from the chosen day on. */
 export const VmVisitListTab = ({ visitor, onNewVisit }: VmVisitListTabProps) => {
   const { id: condoId } = useCondo();
-  const { primary } = useCondoColors();
   const { selectedDay, setSelectedDay } = useVMContext();
   const [text, setText] = useState('');
   const [status, setStatus] = useState(allStatuses);
@@ -76,7 +75,7 @@ export const VmVisitListTab = ({ visitor, onNewVisit }: VmVisitListTabProps) => 
             name: 'calendar',
             'aria-label': t('SELECT_DATE'),
             badge: selectedDay === today ? undefined : true,
-            badgeColor: primary,
+            badgeColor: 'primary',
             onPress: () => setCalendarOpen(true),
           },
         ]}

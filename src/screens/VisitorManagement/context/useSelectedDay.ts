@@ -1,15 +1,13 @@
 import { useLayoutEffect, useState } from 'react';
-import { BACKEND_DATE_FORMAT, createDovraDate } from '~/core/dates';
+import { getBuildingDay } from '~/core/dates';
 import { useStream } from '~/server/meteor/hooks';
 import { chooseDay, chosenDays, closeHome } from './sharedState';
-
-const toDay = (value?: number | string) => createDovraDate(value).format(BACKEND_DATE_FORMAT);
 
 /** A home has a day of its own, today unless it was opened with another one. What lies over it has the same. */
 export const useSelectedDay = (isHome: boolean, opened?: number | string) => {
   const [own] = useState(() => ({}));
   useLayoutEffect(() => {
-    if (isHome) chooseDay(own, opened === undefined ? undefined : toDay(opened));
+    if (isHome) chooseDay(own, opened === undefined ? undefined : getBuildingDay(opened));
   }, [isHome, own, opened]);
   useLayoutEffect(() => () => closeHome(own), [own]);
 
@@ -18,7 +16,7 @@ export const useSelectedDay = (isHome: boolean, opened?: number | string) => {
     const days = chosenDays.value;
     return isHome ? days.get(own) : [...days.values()].at(-1);
   });
-  const day = chosen ?? toDay(isHome && !isOpen ? opened : undefined);
+  const day = chosen ?? getBuildingDay(isHome && !isOpen ? opened : undefined);
   const choose = (next: string) => {
     const home = isHome ? own : ([...chosenDays.value.keys()].at(-1) ?? own);
     chooseDay(home, next);

@@ -10,7 +10,7 @@ import { useCondo, useUser } from '~/core/buildings';
 import { getUserTimezone } from '~/core/dates';
 import { dismissAllModals, showActionModal } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
-import { getErrorText } from '~/server/errorText';
+import { tellFailure } from '~/server/errorText';
 import { gStyles } from '~/theme';
 import { t } from '~/translations';
 import { UserPreviewCard } from '../components/UserPreviewCard';
@@ -109,7 +109,7 @@ const VisitForm = ({
         visitView,
       });
     } catch (error) {
-      showToast({ type: 'error', text: getErrorText(error) });
+      tellFailure(error);
       throw error;
     }
   };

@@ -1,13 +1,12 @@
 import { useEffect, useRef } from 'react';
 import { useFormState } from 'react-hook-form';
-import { showToast } from '~/components/alerts';
 import { Cmp, useForm } from '~/components/Form';
 import { FormPage } from '~/components/Form/FormPage';
 import { useCondo } from '~/core/buildings';
 import { UpdateVmVisitorDocument, type VmVisitorFragment } from '~/graphql';
 import { dismissModal } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
-import { getErrorText } from '~/server/errorText';
+import { tellFailure } from '~/server/errorText';
 import { ApolloClient } from '~/server/graphql';
 import { t } from '~/translations';
 import { useVMContext } from '../context/VMContext';
@@ -62,7 +61,7 @@ const VisitorForm = ({ visitor, isSentWithVisit, onDone, componentId, setNavTitl
       const { data } = await ApolloClient.Client.mutate({ mutation: UpdateVmVisitorDocument, variables });
       if (!data?.updateVmVisitor) throw new Error('The visitor was not changed');
     } catch (error) {
-      showToast({ type: 'error', text: getErrorText(error) });
+      tellFailure(error);
       throw error;
     }
   };

@@ -1,3 +1,4 @@
+import { decodeMessage } from '~/platform/webView';
 import type { UserTransaction } from '~/screens/MarketPlace';
 
 /** What the payment page posts. A card that was refused may be followed by one that pays. */
@@ -12,17 +13,9 @@ const parse = (text: string): unknown => {
   }
 };
 
-const decode = (text: string) => {
-  try {
-    return decodeURIComponent(decodeURI(text));
-  } catch {
-    return text;
-  }
-};
-
 /** A message of the page, which some of its versions encode; nothing for anything else that it posts. */
 export const readPaymentMessage = (text: string): PaymentMessage | undefined => {
-  const { name, data } = (parse(text) ?? parse(decode(text)) ?? {}) as { name?: unknown; data?: unknown };
+  const { name, data } = (parse(text) ?? parse(decodeMessage(text)) ?? {}) as { name?: unknown; data?: unknown };
   if (name === 'error' && typeof data === 'string') return { name, data };
   const { _id } = (data ?? {}) as { _id?: unknown };
   return name === 'success' && typeof _id === 'string' ? ({ name, data } as PaymentMessage) : undefined;

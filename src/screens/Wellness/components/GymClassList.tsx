@@ -13,7 +13,7 @@ import { GymBookingCard } from './GymBookingCard';
 export const openClass = (item: GymClass, moduleNumber: GymIntegration, didBook?: () => Promise<unknown>) =>
   void pushScreen({ screen: 'wellness.detail', passProps: { item, moduleNumber, didBook } });
 
-interface GymClassListProps extends Pick<RowListProps<never>, 'refreshing' | 'onRefresh'> {
+interface GymClassListProps extends Pick<RowListProps<never>, 'ref' | 'refreshing' | 'onRefresh'> {
   days: readonly GymDay[];
   moduleNumber: GymIntegration;
   didBook?: () => Promise<unknown>;

@@ -1,4 +1,4 @@
-import { useMemo, useState } from 'react';
+import { useEffect, useMemo, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { Loaded } from '~/components/Loaded';
 import { createCalendarMarkedDays } from '~/components/PvCalendar';
@@ -6,6 +6,7 @@ import { PvCalendarModal } from '~/components/PvCalendarModal';
 import { PvEmptyData } from '~/components/PvEmptyData';
 import { PvFilterLine } from '~/components/PvFilterLine';
 import { PvSpinner } from '~/components/PvSpinner';
+import type { RowListHandle } from '~/components/RowList';
 import { openSelectList } from '~/components/selectOptions';
 import { gStyles } from '~/theme';
 import { t } from '~/translations';
@@ -22,7 +23,7 @@ interface GymPlanningProps {
 
 /** A month of classes, to be searched, narrowed to one activity, or begun on another day. */
 export const GymPlanning = ({ gym, moduleNumber }: GymPlanningProps) => {
-  const { days, date, setDate, activity, setActivity, activities, refresh } = gym;
+  const { days, firstDate, date, setDate, activity, setActivity, activities, refresh } = gym;
   const [query, setQuery] = useState('');
   const [isCalendarOpen, setCalendarOpen] = useState(false);
   const shown = useMemo(() => findClasses(days.data ?? [], query, activity), [days.data, query, activity]);
@@ -30,6 +31,10 @@ export const GymPlanning = ({ gym, moduleNumber }: GymPlanningProps) => {
     () => createCalendarMarkedDays((days.data ?? []).map(({ day }) => ({ start: `${day}T00:00` }))),
     [days.data],
   );
+
+  /** Other classes are read from the first one on. */
+  const list = useRef<RowListHandle>(null);
+  useEffect(() => list.current?.scrollToTop(), [firstDate, query]);
 
   const chooseActivity = () =>
     openSelectList({
@@ -64,6 +69,7 @@ export const GymPlanning = ({ gym, moduleNumber }: GymPlanningProps) => {
       <View style={gStyles.utils.flex1}>
         <Loaded from={days} loading={<View />}>
           <GymClassList
+            ref={list}
             days={shown}
             moduleNumber={moduleNumber}
             didBook={refresh}

@@ -1,5 +1,4 @@
 import { PvFilterLine } from '~/components/PvFilterLine';
-import { useCondoColors } from '~/core/buildings';
 import { t } from '~/translations';
 import type { OrderDateFilter } from '../../mpMenuSub';
 import { openOrderFilter } from '../orderFilter';
@@ -11,22 +10,19 @@ interface OrderFilterLineProps {
 }
 
 /** Searches orders, and chooses by their day. */
-export const OrderFilterLine = ({ filter, onFilter, onSearch }: OrderFilterLineProps) => {
-  const { primary } = useCondoColors();
-  return (
-    <PvFilterLine
-      bottomBorder
-      placeholder={t('SEARCH')}
-      onChangeText={onSearch}
-      icons={[
-        {
-          name: 'filter',
-          'aria-label': t('FILTER_BY'),
-          badge: filter || undefined,
-          badgeColor: primary,
-          onPress: () => openOrderFilter(filter, onFilter),
-        },
-      ]}
-    />
-  );
-};
+export const OrderFilterLine = ({ filter, onFilter, onSearch }: OrderFilterLineProps) => (
+  <PvFilterLine
+    bottomBorder
+    placeholder={t('SEARCH')}
+    onChangeText={onSearch}
+    icons={[
+      {
+        name: 'filter',
+        'aria-label': t('FILTER_BY'),
+        badge: filter || undefined,
+        badgeColor: 'primary',
+        onPress: () => openOrderFilter(filter, onFilter),
+      },
+    ]}
+  />
+);

@@ -1,10 +1,7 @@
 import { useEffect, useReducer } from 'react';
 import { watchForeground } from '~/platform/appState';
 
-const minute = 60_000;
-
-/** Draws its component again with each new minute. */
-export const useMinute = () => {
+const useClock = (step: number) => {
   const [, tick] = useReducer((count: number) => count + 1, 0);
   useEffect(() => {
     let timer: ReturnType<typeof setTimeout>;
@@ -14,7 +11,7 @@ export const useMinute = () => {
           tick();
           wait();
         },
-        minute - (Date.now() % minute),
+        step - (Date.now() % step),
       );
     };
     wait();
@@ -23,5 +20,10 @@ export const useMinute = () => {
       clearTimeout(timer);
       stopWatching();
     };
-  }, []);
+  }, [step]);
 };
+
+/** Draws its component again with each new second. */
+export const useSecond = () => useClock(1000);
+/** Draws its component again with each new minute. */
+export const useMinute = () => useClock(60_000);
