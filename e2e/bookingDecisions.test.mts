@@ -141,7 +141,6 @@ test('the code of the booked desk checks in, that of another does not', async ()
   await page.getByRole('tab', { name: 'My bookings' }).click();
   const type = async (code: string) => {
     await button(page, 'Check-in').click();
-    await page.getByRole('radio', { name: 'Code ID' }).click();
     await page.getByRole('textbox', { name: 'Code ID' }).fill(code);
     await page.keyboard.press('Enter');
   };

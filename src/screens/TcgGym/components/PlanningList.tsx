@@ -81,8 +81,11 @@ export const PlanningList = ({ ref, days, selectedDay, ...props }: PlanningListP
     const wasHidden = height.current === 0;
     height.current = room;
     if (room === 0 || !wasHidden) return;
-    if (position.current > 0) scrollTo(position.current, false);
-    else scrollToDay(selectedDay, false);
+    const offset = position.current;
+    if (offset === 0) return scrollToDay(selectedDay, false);
+    // Where the browser has kept the place, the list only draws its lines once something moves.
+    scrollTo(offset - 1, false);
+    requestAnimationFrame(() => scrollTo(offset, false));
   };
   const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     if (height.current === 0 || nativeEvent.layoutMeasurement.height === 0) return;
