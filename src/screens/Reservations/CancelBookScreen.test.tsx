@@ -65,7 +65,11 @@ test('an occupant gets back what a cancelled booking has cost', async () => {
 test('a manager can neither refund too much nor for nothing, and may suggest another desk', async () => {
   await signIn('manager@brightlane.test');
   const bookings = await getReservationListDatas('upcoming-manage');
-  const desk = bookings.find(({ isFree, __resource }) => isFree && __resource?.type === 'workstation');
+  // At night, when some booking always runs, no other desk is open.
+  const isByDay = ({ startTime: { time = '' } }: Booking) => time >= '07:00' && time < '12:00';
+  const desk = bookings.find(
+    (booking) => booking.isFree && booking.__resource?.type === 'workstation' && isByDay(booking),
+  );
   if (!desk) throw new Error('There is no booked desk');
   const persoCredits = { maxCredits: 1000, creditEuroValue: 200 };
   const offer = { canBeRefundPerso: true, canRefundTab: true, priceToRefund: 2000, maxTab: 2000, persoCredits };
