@@ -64,7 +64,13 @@ test('a class is booked once, shown among the booked ones, and cancelled', async
 test('who comes too late for the last place is told so', async () => {
   const page = await openGym(traveller);
   const planned = await findClass(page, '12:15');
-  await planned.click();
+  await page.waitForTimeout(1000); // the list moves to the day
+  // Pressed while the list still moves, the class covers it before the browser has told the end of that.
+  await planned.evaluate(async (row: HTMLElement) => {
+    row.closest('[data-testid="tcg-planning"]')?.scrollBy(0, 1);
+    await new Promise((resolve) => setTimeout(resolve, 20));
+    row.click();
+  });
   await page.getByRole('button', { name: 'Book', exact: true }).last().click();
 
   const other = await building.actAs(manager ?? '');

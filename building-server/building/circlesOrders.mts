@@ -1,6 +1,7 @@
 import { type Building, type Row, table } from './building.mts';
 import { type CirclesProduct, findProduct } from './circlesCatalogue.mts';
 import { condosWith } from './condos.mts';
+import { newestFirst } from './days.mts';
 import { idOf, newId } from './ids.mts';
 import { pageTokens } from './pageTokens.mts';
 import { Refusal } from './refusal.mts';
@@ -13,7 +14,7 @@ interface CirclesLine {
   comment?: string;
 }
 
-export type CirclesStatus = 'pendingPayment' | 'processing' | 'onGoing' | 'cancel' | 'closed';
+type CirclesStatus = 'pendingPayment' | 'processing' | 'onGoing' | 'cancel' | 'closed';
 
 /** Somebody's cart in a building; once placed, it is an order under the same id. */
 export interface CirclesOrder extends Row {
@@ -124,7 +125,7 @@ export const listOrders = ({ building, user }: Asker, condoId: string) =>
       const { placed } = order;
       return placed && order.userId === user._id && order.condoId === condoId ? [{ ...order, placed }] : [];
     })
-    .sort((one, other) => other.placed.createdAt.getTime() - one.placed.createdAt.getTime());
+    .sort((one, other) => newestFirst(one.placed, other.placed));
 
 export const findOrder = (asker: Asker, condoId: string, orderId: string) => {
   const order = listOrders(asker, condoId).find(({ _id }) => _id === orderId);

@@ -1,7 +1,7 @@
 import { type Building, type Row, table } from './building.mts';
 import { type ConciergeCategory, type ConciergeProduct, conciergeExampleOf } from './conciergeExamples.mts';
 import { condos, condosWith, todayIn, zoneOf } from './condos.mts';
-import { atHour, dayAfter, isWeekend } from './days.mts';
+import { atHour, dayAfter, isWeekend, writeHour } from './days.mts';
 import { chanceOf, idOf, newId } from './ids.mts';
 import { Refusal } from './refusal.mts';
 import type { Asker } from './rights.mts';
@@ -40,7 +40,7 @@ const showcase = idOf('Showcase House');
 const lyon = idOf('Quai Lumière');
 
 /** Who has let the building order for them there; `_id` tells both. */
-export const conciergeAccesses = table(() => [{ _id: `${idOf('everything@brightlane.test')} ${showcase}` }]);
+const conciergeAccesses = table(() => [{ _id: `${idOf('everything@brightlane.test')} ${showcase}` }]);
 
 const accessId = ({ user }: Asker, condoId: string) => `${user._id} ${condoId}`;
 
@@ -123,7 +123,7 @@ export const conciergeOrders = table<ConciergeOrder>((building) =>
   ),
 );
 
-export interface ConciergeSlot {
+interface ConciergeSlot {
   day: string;
   /** "09:30", on the building's clock. */
   start: string;
@@ -133,8 +133,6 @@ export interface ConciergeSlot {
 
 const openHours = [9.5, 10.25, 11, 14, 14.75, 15.5, 16.25];
 const slotLength = 0.5;
-const writeHour = (time: number) =>
-  `${String(Math.floor(time)).padStart(2, '0')}:${String((time % 1) * 60).padStart(2, '0')}`;
 
 /** When a product can still be booked, within the next two weeks. */
 export const findSlots = (building: Building, { _id: productId, condoId }: ConciergeEntry): ConciergeSlot[] => {

@@ -49,6 +49,14 @@ export const momentOf = (reading: number, timeZone?: string) => {
 export const atHour = (day: string, hour: number, timeZone?: string) =>
   new Date(momentOf(Date.parse(day) + hour * 3_600_000, timeZone));
 
+/** An hour such as 9.5 as "09:30". */
+export const writeHour = (hour: number) =>
+  `${String(Math.floor(hour)).padStart(2, '0')}:${String((hour % 1) * 60).padStart(2, '0')}`;
+
+/** What clocks that read "2026-06-03T07:30:00" read so many minutes later. */
+export const minutesAfter = (reading: string, minutes: number) =>
+  new Date(Date.parse(`${reading}Z`) + minutes * 60_000).toISOString().slice(0, 19);
+
 /** What somebody did at a moment of the night, they did in the evening before. */
 export const byDaylight = (moment: Date, timeZone?: string) => {
   const there = new Date(moment.getTime() + offsetIn(timeZone, moment) * 60_000);

@@ -109,7 +109,7 @@ export const cookedOn = (day: string): Course[] =>
     return { ...course, dishes: dishes.filter((dish) => dish !== undefined) };
   });
 
-export interface Meal extends Row {
+interface Meal extends Row {
   accountId: string;
   restaurantId: string;
   day: string;

@@ -1,6 +1,6 @@
 import { type Building, type Row, table } from './building.mts';
 import { condosWith, timeIn } from './condos.mts';
-import { dayAfter, daysBetween, isWeekend, today } from './days.mts';
+import { dayAfter, daysBetween, isWeekend, minutesAfter, today } from './days.mts';
 import { wordsFor } from './examples.mts';
 import { idOf } from './ids.mts';
 import type { Picture } from './pictures.mts';
@@ -195,11 +195,6 @@ const slots: { start: string; minutes: number; limit: number; left: number; stud
 ];
 const weekendSlots = slots.filter(({ start }) => start > '12' && start < '20');
 
-const hourAfter = (hour: string, minutes: number) => {
-  const [hours = 0, past = 0] = hour.split(':').map(Number);
-  return new Date((hours * 60 + past + minutes) * 60_000).toISOString().slice(11, 16);
-};
-
 const monthFrom = (day: string, months: number) => {
   const [year = 0, month = 0] = day.split('-').map(Number);
   return new Date(Date.UTC(year, month - 1 + months, 1)).toISOString().slice(0, 10);
@@ -217,7 +212,7 @@ export const gymClasses = table<GymClassRow>((building) =>
           studio: wordsFor(building, condoId, studio),
           isVideo,
           start: `${day}T${start}:00`,
-          end: `${day}T${hourAfter(start, minutes)}:00`,
+          end: minutesAfter(`${day}T${start}:00`, minutes),
           attendingLimit: limit,
           taken: limit - left,
         }),

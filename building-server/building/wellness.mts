@@ -1,10 +1,10 @@
 import { type Building, once, type Row, table } from './building.mts';
-import { condos, condosWith, timeIn, todayIn } from './condos.mts';
-import { dayAfter } from './days.mts';
+import { condosWith, timeIn, todayIn } from './condos.mts';
+import { dayAfter, minutesAfter, today } from './days.mts';
 import { feedbacks } from './feedback.mts';
 import { chanceOf, idOf, newId } from './ids.mts';
 import { type Asker, checkRight } from './rights.mts';
-import { clubInfo, gymActivities, gymHours } from './wellnessExamples.mts';
+import { gymActivities, gymHours } from './wellnessExamples.mts';
 
 /** The operators whose gyms answer here, by their numbers. */
 export const gyms = [1, 2] as const;
@@ -42,9 +42,6 @@ const membersOf = (gym: Gym, condoId: string) => (members[gym][condoId] ?? []).f
 
 const [daysBefore, daysAfter] = [35, 95];
 
-const endOf = (start: string, minutes: number) =>
-  new Date(Date.parse(`${start}Z`) + minutes * 60_000).toISOString().slice(0, 19);
-
 /** Every seventh class is full, as many are nearly so. */
 const takenOf = (name: string, places: number) => {
   const chance = chanceOf(name);
@@ -63,7 +60,7 @@ const createClasses = (building: Building, gym: Gym, condoId: string): GymClass[
       const _id = idOf(`gym ${gym} ${condoId} ${date} ${hour}`);
       const start = `${date}T${hour}:00`;
       const places = 12 + (place % 3) * 4;
-      const end = endOf(start, activity.length);
+      const end = minutesAfter(start, activity.length);
       return [{ _id, gym, condoId, activityId: activity.id, start, end, places, taken: takenOf(_id, places) }];
     });
   });
@@ -99,7 +96,7 @@ export const gymBookings = table(createBookings);
 
 /** The oldest classes have been rated, the later ones not yet. */
 feedbacks.bring((building) => {
-  const ratedUntil = dayAfter(new Date().toISOString().slice(0, 10), -12);
+  const ratedUntil = dayAfter(today(), -12);
   return createBookings(building).flatMap(({ _id: containerId, classId, userId }) => {
     const booked = building.get(gymClasses, classId);
     if (!booked || booked.start > ratedUntil) return [];
@@ -122,14 +119,6 @@ feedbacks.bring((building) => {
 export const checkGym = (asker: Asker, gym: Gym, condoId: string) => checkRight(asker, condoId, `${modules[gym]}.see`);
 
 export const isMember = ({ user }: Asker, gym: Gym, condoId: string) => membersOf(gym, condoId).includes(user._id);
-
-const isFrench = (building: Building, condoId: string) => building.get(condos, condoId)?.info?.countryIso === 'FR';
-
-/** Which of two texts, English and French, the building's people read. */
-export const sayIn = (building: Building, condoId: string, [english, french]: [string, string]) =>
-  isFrench(building, condoId) ? french : english;
-
-export const clubOf = (building: Building, condoId: string) => clubInfo[isFrench(building, condoId) ? 'fr' : 'en'];
 
 export const countTaken = (building: Building, { _id, taken }: GymClass) =>
   taken + building.list(gymBookings).filter(({ classId }) => classId === _id).length;

@@ -1,83 +1,88 @@
-/** An activity of the timetable, in English and French. */
+export interface Words {
+  en: string;
+  fr: string;
+}
+
+/** An activity of the timetable. */
 interface Activity {
   id: string;
-  name: [string, string];
-  description: [string, string];
-  type: [string, string];
-  place: [string, string];
+  name: Words;
+  description: Words;
+  type: Words;
+  place: Words;
   /** In minutes. */
   length: number;
 }
 
-const studio: [string, string] = ['Garden studio', 'Studio du jardin'];
-const hall: [string, string] = ['Upper hall', 'Grande salle'];
-const online: [string, string] = ['Live by video', 'En direct par vidéo'];
-const calm: [string, string] = ['Body and breath', 'Corps et souffle'];
-const lively: [string, string] = ['Stamina', 'Endurance'];
+const studio = { en: 'Garden studio', fr: 'Studio du jardin' };
+const hall = { en: 'Upper hall', fr: 'Grande salle' };
+const online = { en: 'Live by video', fr: 'En direct par vidéo' };
+const calm = { en: 'Body and breath', fr: 'Corps et souffle' };
+const lively = { en: 'Stamina', fr: 'Endurance' };
 
 export const gymActivities: Activity[] = [
   {
     id: 'yoga',
-    name: ['Gentle yoga', 'Yoga doux'],
-    description: [
-      'Slow movements and a steady breath. Mats are there, socks are not.',
-      'Des mouvements lents et un souffle régulier. Les tapis sont fournis, pas les chaussettes.',
-    ],
+    name: { en: 'Gentle yoga', fr: 'Yoga doux' },
+    description: {
+      en: 'Slow movements and a steady breath. Mats are there, socks are not.',
+      fr: 'Des mouvements lents et un souffle régulier. Les tapis sont fournis, pas les chaussettes.',
+    },
     type: calm,
     place: studio,
     length: 60,
   },
   {
     id: 'cycling',
-    name: ['Indoor cycling', 'Vélo en salle'],
-    description: [
-      'Forty-five minutes uphill, with music. Bring a towel.',
-      'Quarante-cinq minutes de montée en musique. Apportez une serviette.',
-    ],
+    name: { en: 'Indoor cycling', fr: 'Vélo en salle' },
+    description: {
+      en: 'Forty-five minutes uphill, with music. Bring a towel.',
+      fr: 'Quarante-cinq minutes de montée en musique. Apportez une serviette.',
+    },
     type: lively,
     place: hall,
     length: 45,
   },
   {
     id: 'stretching',
-    name: ['Après-ski stretch', 'Étirements'],
-    description: [
-      'For stiff legs and tired backs, with or without snow.',
-      'Pour les jambes raides et les dos fatigués, avec ou sans neige.',
-    ],
+    name: { en: 'Après-ski stretch', fr: 'Étirements' },
+    description: {
+      en: 'For stiff legs and tired backs, with or without snow.',
+      fr: 'Pour les jambes raides et les dos fatigués, avec ou sans neige.',
+    },
     type: calm,
     place: studio,
     length: 30,
   },
   {
     id: 'boxing',
-    name: ['Boxing for beginners', 'Boxe pour débutants'],
-    description: [
-      'Footwork, guard and the first combinations. Gloves can be borrowed.',
-      'Déplacements, garde et premiers enchaînements. Les gants sont prêtés.',
-    ],
+    name: { en: 'Boxing for beginners', fr: 'Boxe pour débutants' },
+    description: {
+      en: 'Footwork, guard and the first combinations. Gloves can be borrowed.',
+      fr: 'Déplacements, garde et premiers enchaînements. Les gants sont prêtés.',
+    },
     type: lively,
     place: hall,
     length: 60,
   },
   {
     id: 'pilates',
-    name: ['Pilates', 'Pilates'],
-    description: [
-      'Zoë strengthens what carries you: back, hips and belly.',
-      'Zoë renforce ce qui vous porte : le dos, les hanches et le ventre.',
-    ],
+    name: { en: 'Pilates', fr: 'Pilates' },
+    description: {
+      en: 'Zoë strengthens what carries you: back, hips and belly.',
+      fr: 'Zoë renforce ce qui vous porte : le dos, les hanches et le ventre.',
+    },
     type: calm,
     place: studio,
     length: 45,
   },
   {
     id: 'morning',
-    name: ['Morning workout', 'Réveil musculaire'],
-    description: [
-      'Twenty minutes in front of the camera, before the first meeting.',
-      'Vingt minutes devant la caméra, avant la première réunion.',
-    ],
+    name: { en: 'Morning workout', fr: 'Réveil musculaire' },
+    description: {
+      en: 'Twenty minutes in front of the camera, before the first meeting.',
+      fr: 'Vingt minutes devant la caméra, avant la première réunion.',
+    },
     type: lively,
     place: online,
     length: 20,

@@ -3,7 +3,7 @@ import { LoadFailure } from './LoadFailure';
 import { PvSpinner } from './PvSpinner';
 
 /** What `useLoadable` and `usePublication` give. */
-interface Load {
+export interface Load {
   /** A publication has none: it only says that its documents are there. */
   data?: unknown;
   isOutdated?: boolean;
@@ -34,6 +34,8 @@ interface LoadedProps<From> {
   isEmpty?: (data: Given<From>) => boolean;
   /** Takes the place of the spinner. */
   loading?: ReactElement;
+  /** Has other parts of the page around it, and fails without filling the page. */
+  isSection?: boolean;
   /** May be a function of the data: a list of them when there are several sources. */
   children: ReactNode | ((data: Given<From>) => ReactNode);
 }
@@ -57,12 +59,12 @@ const isEmptyList = (data: unknown) => Array.isArray(data) && data.length === 0;
 
 /** Draws what has been loaded, or says that it is on its way, that it has failed, or that there is nothing. */
 export const Loaded = <const From extends Source | readonly Source[]>(props: LoadedProps<From>) => {
-  const { from, empty, isEmpty = isEmptyList, loading = <PvSpinner visible />, children } = props;
+  const { from, empty, isEmpty = isEmptyList, loading = <PvSpinner visible />, isSection, children } = props;
   const loads = ([from].flat() as Source[]).map(toLoad);
   const missing = loads.filter((load) => !isThere(load));
   const failed = missing.filter(({ hasFailed }) => hasFailed);
   if (failed.length > 0) {
-    return <LoadFailure onRetry={() => failed.forEach(({ retry }) => void retry())} />;
+    return <LoadFailure isFooter={isSection} onRetry={() => failed.forEach(({ retry }) => void retry())} />;
   }
   if (missing.length > 0) return loading;
   if (loads.some((load) => 'data' in load && (load.data ?? null) === null)) return empty;

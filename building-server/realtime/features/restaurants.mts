@@ -1,7 +1,7 @@
 import type { DishRecord, RestaurantRecord } from '../../../src/screens/Restaurants/restaurantRecords.ts';
 import type { Building } from '../../building/building.mts';
 import { todayIn, zoneOf } from '../../building/condos.mts';
-import { atHour } from '../../building/days.mts';
+import { atHour, writeHour } from '../../building/days.mts';
 import { wordsFor } from '../../building/examples.mts';
 import { addressOfFile } from '../../building/files.mts';
 import { pictureFile } from '../../building/pictures.mts';
@@ -27,13 +27,10 @@ type Operator = Restaurant['operator'];
 /** Some operators name their allergens, the others give them letters. */
 const namingOf = (operator: Operator) => (operator === 'serenest' || operator === 'timecheffull' ? 'letter' : 'name');
 
-const writeHour = (time: number) =>
-  `${String(Math.floor(time)).padStart(2, '0')}:${String((time % 1) * 60).padStart(2, '0')}:00`;
-
 /** Each operator tells its hours in a way of its own. */
 const describeHours = (building: Building, { operator, condoId, opens, closes }: Restaurant) => {
   const today = todayIn(building, condoId);
-  const [openHour, closeHour] = [writeHour(opens), writeHour(closes)];
+  const [openHour, closeHour] = [`${writeHour(opens)}:00`, `${writeHour(closes)}:00`];
   if (operator === 'exalt') return { openHour: `${today}T${openHour}`, closeHour: `${today}T${closeHour}` };
   if (operator === 'timecheffull') return { hoursList: Array.from({ length: 7 }, () => [{ openHour, closeHour }]) };
   const timeZone = zoneOf(building, condoId);
@@ -119,8 +116,8 @@ const feature: Feature = {
       })),
     ),
     'RIE-get-click-connect-link': restaurantMethod([number], (eater, restaurantId) => {
-      const { building, operator, condoId } = eater;
-      return `${building.addressOf('partners')}/restaurants/${restaurantId}/order?token=${openPage(eater, { operator, condoId }, 'order')}`;
+      const token = openPage(eater, eater, 'order');
+      return `${eater.building.addressOf('partners')}/restaurants/${restaurantId}/order?token=${token}`;
     }),
   },
 };

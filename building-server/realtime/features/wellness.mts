@@ -1,11 +1,11 @@
 import type { Building } from '../../building/building.mts';
 import { timeIn } from '../../building/condos.mts';
+import { wordsFor } from '../../building/examples.mts';
 import { addressOfFile } from '../../building/files.mts';
 import { pictureFile } from '../../building/pictures.mts';
 import {
   bookClass,
   checkGym,
-  clubOf,
   countTaken,
   findBooking,
   findObstacle,
@@ -15,9 +15,8 @@ import {
   gymClasses,
   gyms,
   isMember,
-  sayIn,
 } from '../../building/wellness.mts';
-import { gymActivities } from '../../building/wellnessExamples.mts';
+import { clubInfo, gymActivities, type Words } from '../../building/wellnessExamples.mts';
 import { type Caller, type Feature, method } from '../feature.mts';
 import { ServerError } from '../serverError.mts';
 import { flag, type Given, matching, oneOf, optional, type Shape, type Shapes, text } from '../shapes.mts';
@@ -45,7 +44,7 @@ const pictureOf = (building: Building, activityId: string) =>
 const describe = (caller: Caller, one: GymClass, isRatable = false) => {
   const { building } = caller;
   const activity = gymActivities.find(({ id }) => id === one.activityId);
-  const say = (words?: [string, string]) => words && sayIn(building, one.condoId, words);
+  const say = (words?: Words) => words && wordsFor(building, one.condoId, words);
   const booking = findBooking(caller, one._id);
   return {
     name: say(activity?.name),
@@ -92,8 +91,8 @@ const feature: Feature = {
     'GYM-get-user-exist': gymMethod([], isMember),
     'GYM-get-activities': gymMethod([], ({ building }, gym, condoId) =>
       gymActivities.map(({ id, name, description }) => ({
-        name: sayIn(building, condoId, name),
-        description: sayIn(building, condoId, description),
+        name: wordsFor(building, condoId, name),
+        description: wordsFor(building, condoId, description),
         '@id': pathOf(id),
         ...(gym === 1 && { resamaniaId: id }),
       })),
@@ -129,7 +128,7 @@ const feature: Feature = {
       building.remove(gymBookings, bookingId);
       return true;
     }),
-    'GYM-get-club-info': gymMethod([], ({ building }, _gym, condoId) => clubOf(building, condoId)),
+    'GYM-get-club-info': gymMethod([], ({ building }, _gym, condoId) => wordsFor(building, condoId, clubInfo)),
   },
 };
 export default feature;

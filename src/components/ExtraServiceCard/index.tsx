@@ -4,8 +4,8 @@ import type { Attachment } from '~/server/attachments';
 import { color, gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import { PvFilePreview } from '../PvFilePreview';
-import { PvImageTouchable } from '../PvImageTouchable';
 import { PvText } from '../PvText';
+import { QuantityButtons } from '../QuantityButtons';
 import { ServiceNote } from './ServiceNote';
 import { isOutOfStock, keepToStock, type ServiceStock } from './serviceStock';
 
@@ -78,21 +78,14 @@ export const ExtraServiceCard = ({
         </View>
         {!isQuantityEditable && count > 0 && <PvText title={`x${count}`} style={gStyles.text.regular14} />}
         {isQuantityEditable && isAvailable && (
-          <View style={styles.stepper}>
-            <PvImageTouchable
-              name="removeCircle"
-              aria-label={t('ONE_LESS', { name })}
-              disabled={quantity <= 0}
-              onPress={() => order(quantity - 1)}
-            />
-            <PvText title={String(quantity)} aria-live="polite" style={styles.quantity} />
-            <PvImageTouchable
-              name="addMore"
-              aria-label={t('ONE_MORE', { name })}
-              disabled={keepToStock(quantity + 1, service) === quantity}
-              onPress={() => order(quantity + 1)}
-            />
-          </View>
+          <QuantityButtons
+            name={name}
+            quantity={quantity}
+            canTakeLess={quantity > 0}
+            canAddMore={keepToStock(quantity + 1, service) !== quantity}
+            onLess={() => order(quantity - 1)}
+            onMore={() => order(quantity + 1)}
+          />
         )}
       </View>
       {isNoteEditable && isAvailable && quantity > 0 && (
@@ -115,6 +108,4 @@ const styles = StyleSheet.create({
   noPhoto: { borderRadius: 10, backgroundColor: color.lightGray },
   texts: { flex: 1, gap: wx(4) },
   warning: { ...gStyles.text.regular12, color: color.text.lightRed },
-  stepper: { flexDirection: 'row', alignItems: 'center', gap: wx(12) },
-  quantity: { ...gStyles.text.bold16, ...gStyles.text.center, minWidth: wx(16) },
 });

@@ -14,6 +14,7 @@ import { gStyles, useNativeDriver } from '~/theme';
 import { TabBar, type TabBarLooks } from './TabBar';
 
 export { Tabs } from './Tabs';
+export { useAskedPage } from './useAskedPage';
 
 export interface TabBarState {
   titles: string[];

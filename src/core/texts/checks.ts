@@ -8,6 +8,9 @@ export const isValidEmail = (text: string) => email.test(text.toLowerCase());
 
 export const isTextContainsUrl = (text: string) => /(https?|ftp):\/\/\S/i.test(text);
 
+/** Whether a page can be opened there. A server may give nothing, or the text of an error, where it should give one. */
+export const isWebAddress = (text: unknown): text is string => typeof text === 'string' && /^https?:\/\//i.test(text);
+
 /** Tabs and line breaks count as content. */
 export const isTextEmptyOrSpaces = (text?: string) => !text || /^ *$/.test(text);
 

@@ -2,6 +2,7 @@ export {
   isTextContainsUrl,
   isTextEmptyOrSpaces,
   isValidEmail,
+  isWebAddress,
   passwordValidation,
   passwordValidationRules,
 } from './checks';

@@ -1,5 +1,5 @@
-import { useEffect, useRef, useState } from 'react';
-import { PvScrollableTabBarView } from '~/components/PvScrollableTabBarView';
+import { useEffect, useRef } from 'react';
+import { PvScrollableTabBarView, useAskedPage } from '~/components/PvScrollableTabBarView';
 import { useCondo } from '~/core/buildings';
 import { useLoadable } from '~/core/hooks';
 import { showModal } from '~/navigation/operations';
@@ -36,18 +36,15 @@ const Tabs = ({ condoId, componentId, setButtons, ordersAskedAt }: CirclesScreen
   const requests = useLastingList(() => circlesService.getServices(condoId, 'Custom_Service'));
   // What is paid or ordered over this screen changes them.
   const orders = useLastingList(() => circlesService.getCartOrders(condoId), { componentId, refreshOnFocus: true });
-  const [page, setPage] = useState<number | null>(null);
+  const [askedPage, askForPage] = useAskedPage();
   useEffect(() => {
-    if (ordersAskedAt) setPage(ordersPage);
+    if (ordersAskedAt) askForPage(ordersPage);
   }, [ordersAskedAt]);
-  useEffect(() => {
-    if (page !== null) setPage(null); // the next move is a change again
-  }, [page]);
   usePictureButtons(setButtons, [
     { value: 'basket', 'aria-label': t('CIRCLES__CART'), onPress: () => showModal({ screen: 'circles.cart' }) },
   ]);
   return (
-    <PvScrollableTabBarView setPage={page} testIds={['circles-services-tab', 'circles-orders-tab']}>
+    <PvScrollableTabBarView setPage={askedPage} testIds={['circles-services-tab', 'circles-orders-tab']}>
       <ServicesTab tabLabel={t('CIRCLES_PRODUCTS_&_SERVICES')} catalogue={catalogue} requests={requests} />
       {/* Opened anew: a former search could hide what has just been ordered. */}
       <OrdersTab key={ordersAskedAt} tabLabel={t('CIRCLES__ORDERS')} orders={orders} />

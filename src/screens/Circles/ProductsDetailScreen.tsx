@@ -4,6 +4,7 @@ import { ServiceNote } from '~/components/ExtraServiceCard/ServiceNote';
 import { PvImage } from '~/components/PvImage';
 import { PvPageContent } from '~/components/PvPageContent';
 import { PvText } from '~/components/PvText';
+import { QuantityButtons } from '~/components/QuantityButtons';
 import { ReservationSummary } from '~/components/ReservationSummary';
 import { useCondo } from '~/core/buildings';
 import { useAttempt } from '~/core/hooks';
@@ -15,7 +16,6 @@ import { t } from '~/translations';
 import { getLongText, isQuantityLocked } from './circlesRules';
 import { circlesService, type Product } from './circlesService';
 import { getPriceText } from './circlesTexts';
-import { QuantityButtons } from './components/QuantityButtons';
 import { useCurrency } from './useCurrency';
 
 /** A product, to be put into the cart. */
@@ -51,11 +51,14 @@ const ProductsDetailScreen = ({ product }: { product: Product }) => {
   const longText = getLongText(product);
   const description = longText ? <PvText hyperlink title={longText} style={gStyles.text.gray14} /> : null;
   const priceText = <PvText title={getPriceText(product, currency)} style={gStyles.text.bold20} />;
+  const canChoose = !isQuantityLocked(product);
   const buttons = (
     <QuantityButtons
       name={name}
       quantity={quantity}
-      disabled={isQuantityLocked(product)}
+      color="primary"
+      canTakeLess={canChoose}
+      canAddMore={canChoose}
       onLess={() => setQuantity((count) => Math.max(count - 1, 0))}
       onMore={() => setQuantity((count) => count + 1)}
     />

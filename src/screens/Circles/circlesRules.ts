@@ -1,5 +1,5 @@
 import { matchesSearch } from '~/components/matchesSearch';
-import { decodeHtml } from '~/core/texts';
+import { decodeHtml, isWebAddress } from '~/core/texts';
 import { color } from '~/theme';
 import type { CatalogueGroup, Order, OrderStatus, OrderSummary, Product } from './circlesService';
 
@@ -42,9 +42,6 @@ export const getLongText = ({ longDescription = '' }: Product) =>
   decodeHtml(longDescription)
     .replace(/<[^>]+>/g, '')
     .trim();
-
-/** A failure of the server can come as a text where an address is expected. */
-export const isWebAddress = (text: unknown): text is string => typeof text === 'string' && /^https?:\/\//i.test(text);
 
 /** Only unpaid orders that still stand, and whose page is known. */
 export const canPay = ({ statusPayment, status, paymentUrl }: Order) =>

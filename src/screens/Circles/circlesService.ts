@@ -81,7 +81,7 @@ export interface Order extends Omit<OrderSummary, '_id'> {
   productData?: OrderLine[];
 }
 
-export interface RequestGroup {
+interface RequestGroup {
   categoryLabel: string;
   products: RequestForm[];
 }

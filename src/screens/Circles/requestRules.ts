@@ -1,7 +1,7 @@
 import { toISOShortDate } from '~/core/dates';
 
 /** How a question is answered. Others that the provider may think of are not shown. */
-export type InputType = 'STRING' | 'TEXTAREA' | 'DATE' | 'PICKLIST' | 'BOOLEAN' | 'DOUBLE';
+type InputType = 'STRING' | 'TEXTAREA' | 'DATE' | 'PICKLIST' | 'BOOLEAN' | 'DOUBLE';
 
 export interface Question {
   /** Under which the answer is sent. */

@@ -2,9 +2,10 @@ import { useRef, useState } from 'react';
 import { useLeaving } from '~/components/Overlay';
 import { getSelectedCondoId } from '~/core/buildings';
 import { useAttempt, useScreenReturn } from '~/core/hooks';
+import { isWebAddress } from '~/core/texts';
 import { showModal } from '~/navigation/operations';
 import { tellFailure } from '~/server/errorText';
-import { isWebAddress, readPaymentOutcome } from './circlesRules';
+import { readPaymentOutcome } from './circlesRules';
 import { type Cart, circlesService, type OrderStatus } from './circlesService';
 import { goToOrders } from './goToOrders';
 

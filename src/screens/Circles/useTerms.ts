@@ -1,6 +1,6 @@
 import { useState } from 'react';
+import { isWebAddress } from '~/core/texts';
 import { tellFailure } from '~/server/errorText';
-import { isWebAddress } from './circlesRules';
 import { circlesService } from './circlesService';
 
 /** The provider's terms of sale: their address while they are open. */

@@ -1,5 +1,5 @@
-import { useEffect, useState } from 'react';
-import { PvScrollableTabBarView, TabPage } from '~/components/PvScrollableTabBarView';
+import { useState } from 'react';
+import { PvScrollableTabBarView, TabPage, useAskedPage } from '~/components/PvScrollableTabBarView';
 import { t } from '~/translations';
 import { BEAServicesList } from './BEAServicesList';
 import { BEAUpcomingList } from './BEAUpcomingList';
@@ -10,13 +10,12 @@ const ordersPage = 1;
 /** The building's outside concierge: what it offers, and what the user has ordered. */
 const BienEtreALaCarte = () => {
   const [currentPage, setCurrentPage] = useState(0);
-  const [nextPage, setNextPage] = useState<number | null>(null);
-  useEffect(() => setNextPage(null), [nextPage]); // so that the same page can be asked for again
-  const goToUpcoming = () => setNextPage(ordersPage);
+  const [askedPage, askForPage] = useAskedPage();
+  const goToUpcoming = () => askForPage(ordersPage);
 
   // A page loads anew whenever it is turned to.
   return (
-    <PvScrollableTabBarView setPage={nextPage} onChangeTab={({ i }) => setCurrentPage(i)}>
+    <PvScrollableTabBarView setPage={askedPage} onChangeTab={({ i }) => setCurrentPage(i)}>
       <TabPage tabLabel={t('SERVICES')}>
         {currentPage !== ordersPage && <BEAServicesList goToUpcoming={goToUpcoming} />}
       </TabPage>

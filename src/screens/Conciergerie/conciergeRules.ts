@@ -17,13 +17,8 @@ import {
 export const readCode = (address: string, callbackUrl: string) => {
   const [place, query = ''] = address.split('?');
   if (place !== callbackUrl) return undefined;
-  const values = new Map(
-    query.split('&').map((pair) => {
-      const [name = '', ...value] = pair.split('=');
-      return [name, value.join('=')];
-    }),
-  );
-  return values.get('code') || undefined;
+  const codes = query.split('&').filter((pair) => pair.startsWith('code='));
+  return codes.at(-1)?.slice('code='.length) || undefined;
 };
 
 /** Why the concierge refused, in the user's language: its messages are our keys in any spelling, some with a number. */

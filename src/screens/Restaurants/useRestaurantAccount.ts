@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { useLoadable } from '~/core/hooks';
 import { watchForeground } from '~/platform/appState';
+import { readInPieces } from './readInPieces';
 import { type Account, getUserBadge, getUserBalance } from './restaurantService';
 
 interface KnownAccount {
@@ -9,21 +10,14 @@ interface KnownAccount {
   hasFailed: boolean;
 }
 
-/** What can't be read stays as it was known, or counts as missing; either way it is told. */
-const readAccount = async (account: Account, token?: string, former?: KnownAccount): Promise<KnownAccount> => {
-  let hasFailed = false;
-  const orElse =
-    <Value>(value: Value) =>
-    (error: unknown) => {
-      console.warn('The restaurant account was not read', error);
-      hasFailed = true;
-      return value;
-    };
-  // Whoever has logged in at exalt needs no badge.
-  const hasBadge = account.subName === 'exalt' || Boolean(await getUserBadge(account).catch(orElse(former?.hasBadge)));
-  const balance = hasBadge ? await getUserBalance(account, token).catch(orElse(former?.balance)) : undefined;
-  return { hasBadge, balance, hasFailed };
-};
+/** What can't be read stays as it was known. */
+const readAccount = (account: Account, token?: string, former?: KnownAccount): Promise<KnownAccount> =>
+  readInPieces(async (orElse) => {
+    // Whoever has logged in at exalt needs no badge.
+    const hasBadge = account.subName === 'exalt' || Boolean(await orElse(getUserBadge(account), former?.hasBadge));
+    const balance = hasBadge ? await orElse(getUserBalance(account, token), former?.balance) : undefined;
+    return { hasBadge, balance };
+  });
 
 /**
  * The user's badge and balance at an operator, for a component that lives in one building only: they are read again

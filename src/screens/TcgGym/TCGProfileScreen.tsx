@@ -12,6 +12,7 @@ import { gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import { RowSections } from './components/RowSections';
 import type { OfferType } from './OffersScreen';
+import { isAccountPending } from './tcgRules';
 import { type GymUser, getUser } from './tcgService';
 
 interface TCGProfileProps {
@@ -37,9 +38,8 @@ const TCGProfileScreen = ({ tcgUser }: TCGProfileProps) => {
         },
       },
     });
-  const isPending = known?.subscription?.state?.includes('SubscriptionWaiting');
   const writeDay = (day?: string) => {
-    if (isPending) return t('TCG__ACCOUNT_PENDING');
+    if (isAccountPending(known)) return t('TCG__ACCOUNT_PENDING');
     return day ? readDate(day).format(t('DATE_FORMAT_NUMERIC')) : '-';
   };
 

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import type { AlertCardHandle } from '~/components/AlertHandle';
 import { showToast } from '~/components/alerts';
+import { useAskedPage } from '~/components/PvScrollableTabBarView';
 import { type CondoId, getCondoNow } from '~/core/buildings';
 import { readDate } from '~/core/dates';
 import { useAttempt, useLoadable } from '~/core/hooks';
@@ -44,6 +45,12 @@ const returnHome = () => popToScreen({ screen: 'dizEruveroruRar.regularindex' })
 
 const planningPage = 2;
 
+const getCancelButton = ({ close }: AlertCardHandle) => ({
+  text: t('TCG__CANCEL'),
+  onPress: close,
+  style: { color: color.status.red },
+});
+
 /** What the gym's home knows and does for its tabs, and for the screens that these open. */
 export const useTcgGym = (condoId: CondoId) => {
   const tcgUser = useLoadable(() => findAccount(condoId), [condoId]);
@@ -55,7 +62,7 @@ export const useTcgGym = (condoId: CondoId) => {
   }, [condoId, isMember]);
   const userBooking = useLoadable(async () => (isMember ? loadBookings(condoId) : []), [condoId, isMember]);
   const [enabledClassType, setClassTypes] = useState<ClassTypes>({ video: true, inPerson: true });
-  const [page, setPage] = useState<number | null>(null);
+  const [page, goToPage] = useAskedPage();
   const alert = useRef<AlertCardHandle>(null);
   const { attempt } = useAttempt();
 
@@ -84,20 +91,20 @@ export const useTcgGym = (condoId: CondoId) => {
     { title, prompt, failure }: { title: string; prompt: string; failure: string },
     session: GymSession,
     send: () => Promise<unknown>,
-    card = alert.current,
+    opener?: AlertCardHandle | null,
   ) => {
+    const card = opener ?? alert.current;
     if (!card) return;
-    const hours = getHoursText(session);
     card.clearAndUpdateContentByType('title', { text: title });
     card.updateContentByType('descriptions', [
       { text: prompt },
       { text: session.activity, style: gStyles.text.bold20 },
-      { text: hours },
+      { text: getHoursText(session) },
       { text: session.studio ?? '' },
     ]);
     card.updateButtonDirection('row');
     card.updateContentByType('buttons', [
-      { text: t('TCG__CANCEL'), onPress: card.close, style: { color: color.status.red } },
+      getCancelButton(card),
       { text: t('CONFIRM'), onPress: () => void attempt(() => carryOut(send, failure, card)) },
     ]);
     card.updateContentByType('onRequestClose', card.close);
@@ -119,7 +126,7 @@ export const useTcgGym = (condoId: CondoId) => {
         { title: t('TCG__BOOK_TITLE'), prompt: t('TCG__BOOK_PROMPT'), failure: t('TCG__ERROR_BOOK') },
         session,
         () => createBooking(condoId, session.classId),
-        card ?? undefined,
+        card,
       ),
     /** Takes a class or a booking. */
     showCancelModal: (session: GymSession, card?: AlertCardHandle | null) =>
@@ -127,23 +134,21 @@ export const useTcgGym = (condoId: CondoId) => {
         { title: t('TCG__CANCEL_CLASS'), prompt: t('TCG__CANCEL_PROMPT'), failure: t('TCG__ERROR_CANCEL') },
         session,
         () => cancelBooking(condoId, (findBooking(latest.current.bookings, session) ?? session)._id),
-        card ?? undefined,
+        card,
       ),
     showCode() {
-      alert.current?.clearAndUpdateContentByType('image', { uri: tcgUser.data?.qr, size: wx(164) });
-      const close = () => alert.current?.close();
-      alert.current?.updateContentByType('buttons', [
-        { text: t('TCG__CANCEL'), onPress: close, style: { color: color.status.red } },
-      ]);
-      alert.current?.updateContentByType('onRequestClose', close);
-      alert.current?.open();
+      const card = alert.current;
+      if (!card) return;
+      card.clearAndUpdateContentByType('image', { uri: tcgUser.data?.qr, size: wx(164) });
+      card.updateContentByType('buttons', [getCancelButton(card)]);
+      card.updateContentByType('onRequestClose', card.close);
+      card.open();
     },
 
     /** Shows the planning; of one activity if one is given. */
     async goToPlanning(activity?: { _id: string }) {
-      setPage(null); // so that the next line but one moves the tabs, wherever they are
       await returnHome();
-      setPage(planningPage);
+      goToPage(planningPage);
       if (!activity) return;
       const chosen = latest.current.activities?.map((one) => ({ ...one, isEnabled: one._id === activity._id }));
       if (chosen) activities.mutate(chosen);

@@ -2,13 +2,13 @@ import { StyleSheet, View } from 'react-native';
 import { Alerts } from '~/components/alerts';
 import { PvSpinner } from '~/components/PvSpinner';
 import { PvText } from '~/components/PvText';
+import { QuantityButtons } from '~/components/QuantityButtons';
 import { useAttempt } from '~/core/hooks';
 import { tellFailure } from '~/server/errorText';
 import { gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import { type CartLine, circlesService } from '../circlesService';
 import { getPriceText } from '../circlesTexts';
-import { QuantityButtons } from './QuantityButtons';
 
 interface CartCardProps {
   line: CartLine;
@@ -47,6 +47,7 @@ export const CartCard = ({ line, condoId, currency, refresh }: CartCardProps) =>
         <QuantityButtons
           name={name}
           quantity={quantity}
+          color="primary"
           onLess={takeOne}
           onMore={() => void change(circlesService.addToCart)}
         />

@@ -2,10 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { Loaded } from '~/components/Loaded';
 import { PvEmptyData } from '~/components/PvEmptyData';
-import { PvFilterLine } from '~/components/PvFilterLine';
 import { RowList } from '~/components/RowList';
-import { openSelectList } from '~/components/selectOptions';
-import { useCondoColors } from '~/core/buildings';
 import type { useLoadable } from '~/core/hooks';
 import { pushScreen } from '~/navigation/operations';
 import { gStyles } from '~/theme';
@@ -13,6 +10,7 @@ import { t } from '~/translations';
 import { filterOrders } from '../circlesRules';
 import type { OrderStatus, OrderSummary } from '../circlesService';
 import { useCurrency } from '../useCurrency';
+import { FilterLine } from './FilterLine';
 import { OrderCard } from './OrderCard';
 
 interface OrdersTabProps {
@@ -22,39 +20,23 @@ interface OrdersTabProps {
 
 /** What the user has ordered, the way the provider lists it. */
 export const OrdersTab = ({ orders }: OrdersTabProps) => {
-  const { primary } = useCondoColors();
   const currency = useCurrency();
   const [search, setSearch] = useState('');
   const [status, setStatus] = useState<OrderStatus>('');
-  const chooseStatus = () =>
-    openSelectList<OrderStatus>({
-      title: t('SELECT'),
-      selected: status,
-      options: [
-        { _id: 'pendingPayment', label: t('CIRCLES__STATUS_PENDINGPAYMENT') },
-        { _id: 'processing', label: t('CIRCLES__STATUS_PROCESSING') },
-        { _id: 'cancel', label: t('CIRCLES__STATUS_CANCEL') },
-        { _id: 'closed', label: t('CIRCLES__STATUS_CLOSED') },
-      ],
-      onSelect: setStatus,
-    });
   return (
     <View style={gStyles.utils.mainBackgroundFlex}>
-      <PvFilterLine
-        bottomBorder
-        placeholder={t('SEARCH')}
-        value={search}
-        onChangeText={setSearch}
-        icons={[
-          {
-            name: 'filter',
-            'aria-label': t('FILTER_BY'),
-            badge: status,
-            badgeColor: primary,
-            disabled: orders.isLoading || orders.isRefreshing,
-            onPress: () => void chooseStatus(),
-          },
+      <FilterLine
+        search={search}
+        onSearch={setSearch}
+        options={[
+          { _id: 'pendingPayment', label: t('CIRCLES__STATUS_PENDINGPAYMENT') },
+          { _id: 'processing', label: t('CIRCLES__STATUS_PROCESSING') },
+          { _id: 'cancel', label: t('CIRCLES__STATUS_CANCEL') },
+          { _id: 'closed', label: t('CIRCLES__STATUS_CLOSED') },
         ]}
+        selected={status}
+        onSelect={setStatus}
+        disabled={orders.isLoading || orders.isRefreshing}
       />
       <Loaded from={orders}>
         {(list) => (

@@ -2,15 +2,13 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { Loaded } from '~/components/Loaded';
 import { PvEmptyData } from '~/components/PvEmptyData';
-import { PvFilterLine } from '~/components/PvFilterLine';
-import { openSelectList } from '~/components/selectOptions';
-import { useCondoColors } from '~/core/buildings';
 import type { useLoadable } from '~/core/hooks';
 import { showModal } from '~/navigation/operations';
 import { gStyles } from '~/theme';
 import { t } from '~/translations';
 import { getCatalogueSections, getGroupId } from '../circlesRules';
 import type { CatalogueGroup, CatalogueService } from '../circlesService';
+import { FilterLine } from './FilterLine';
 import { SectionedList } from './SectionedList';
 import { ServiceCard } from './ServiceCard';
 
@@ -25,11 +23,8 @@ interface ServicesTabProps {
 
 const requestsCode = 'Personalized Requests';
 
-const isBusy = ({ isLoading, isRefreshing }: GroupsLoad) => isLoading || isRefreshing;
-
 /** What the concierge offers, group by group. */
 export const ServicesTab = ({ catalogue, requests }: ServicesTabProps) => {
-  const { primary } = useCondoColors();
   const [search, setSearch] = useState('');
   const [groupId, setGroupId] = useState('');
 
@@ -42,30 +37,15 @@ export const ServicesTab = ({ catalogue, requests }: ServicesTabProps) => {
     code === requestsCode
       ? showModal({ screen: 'circles.personalized', title, passProps: { products: requests.data } })
       : showModal({ screen: 'circles.products', title, passProps: { serviceId: code } });
-  const chooseGroup = () =>
-    openSelectList({
-      title: t('SELECT'),
-      selected: groupId,
-      options: catalogue.data?.map((group) => ({ _id: getGroupId(group), label: group.label })),
-      onSelect: setGroupId,
-    });
   return (
     <View style={gStyles.utils.mainBackgroundFlex}>
-      <PvFilterLine
-        bottomBorder
-        placeholder={t('SEARCH')}
-        value={search}
-        onChangeText={setSearch}
-        icons={[
-          {
-            name: 'filter',
-            'aria-label': t('FILTER_BY'),
-            badge: groupId,
-            badgeColor: primary,
-            disabled: isBusy(catalogue),
-            onPress: () => void chooseGroup(),
-          },
-        ]}
+      <FilterLine
+        search={search}
+        onSearch={setSearch}
+        options={catalogue.data?.map((group) => ({ _id: getGroupId(group), label: group.label }))}
+        selected={groupId}
+        onSelect={setGroupId}
+        disabled={catalogue.isLoading || catalogue.isRefreshing}
       />
       <Loaded from={[catalogue, requests]}>
         {([groups, requestGroups]) => (

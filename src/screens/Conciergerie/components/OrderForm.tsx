@@ -8,7 +8,7 @@ import { PvText } from '~/components/PvText';
 import { disableFloatNumbers } from '~/core/texts';
 import { gStyles, wx } from '~/theme';
 import { t } from '~/translations';
-import { formatAmount, getConciergeErrorText, getOpenDays, getSlots, isComplete, type Slot } from '../conciergeRules';
+import { formatAmount, getOpenDays, getSlots, isComplete, type Slot } from '../conciergeRules';
 import { type BEAServicePrice, ProductType } from '../conciergeService';
 import { DayField } from './DayField';
 import { ErrorStrip } from './ErrorStrip';
@@ -40,7 +40,7 @@ export const OrderForm = ({ product, isOrdering, onOrder }: OrderFormProps) => {
     const isOpen = getSlots(times ?? [], chosen).length > 0;
     setDay(isOpen ? chosen : '');
     setSlotId('');
-    setError(isOpen ? '' : getConciergeErrorText('error_selected_date'));
+    setError(isOpen ? '' : t('ERROR_SELECTED_DATE'));
   };
   const isReady = !error && isComplete(product, quantity, slot);
 

@@ -9,7 +9,7 @@ import { PvText } from '~/components/PvText';
 import { PvWarning } from '~/components/PvWarning';
 import { PvWebView } from '~/components/PvWebView';
 import { useCondo, useUser } from '~/core/buildings';
-import { getPunctuationRule } from '~/core/texts';
+import { getPunctuationRule, isWebAddress } from '~/core/texts';
 import { showModal } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
 import { KeyboardScrollView } from '~/platform/keyboard';
@@ -43,8 +43,6 @@ export interface OrderFormProps extends OrderOpening, Pick<ScreenProps, 'compone
   reservationTitle?: string;
   description?: string;
 }
-
-const isWebAddress = (address?: string): address is string => /^https?:\/\//i.test(address ?? '');
 
 const PartnerButton = ({ address }: { address: string }) => {
   const [isOpen, setOpen] = useState(false);

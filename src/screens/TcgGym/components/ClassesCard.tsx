@@ -10,6 +10,7 @@ import { color, gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import { getDurationText, getStartText, getTimeBeforeStartString } from '../tcgRules';
 import type { GymSession } from '../tcgService';
+import { GymPicture } from './GymPicture';
 
 interface ClassesCardProps {
   session: GymSession;
@@ -34,12 +35,7 @@ export const ClassesCard = ({ session, picture, now, isBooked, ...presses }: Cla
     <ElevatedCard>
       <PvTouchable onPress={presses.onPress} style={styles.card}>
         <View>
-          <PvImage
-            name={picture ?? 'gym_placeholder'}
-            isRawUrl={Boolean(picture)}
-            resizeMode="cover"
-            style={styles.picture}
-          />
+          <GymPicture address={picture} style={styles.picture} />
           {isVideo && (
             <View style={styles.video}>
               <PvImage name="camera" size={wx(16)} aria-label={t('TCG__ON_VIDEO')} />

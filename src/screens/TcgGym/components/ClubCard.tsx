@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { ElevatedCard } from '~/components/ElevatedCard';
-import { PvImage } from '~/components/PvImage';
 import { PvText } from '~/components/PvText';
 import { PvTouchable } from '~/components/PvTouchable';
 import { useCondoColors } from '~/core/buildings';
@@ -8,6 +7,7 @@ import { color, gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import { isClubOpen } from '../tcgRules';
 import type { GymClub } from '../tcgService';
+import { GymPicture } from './GymPicture';
 
 interface ClubCardProps {
   club: GymClub;
@@ -22,12 +22,7 @@ export const ClubCard = ({ club, now, onPress }: ClubCardProps) => {
   return (
     <ElevatedCard>
       <PvTouchable onPress={onPress} style={styles.card}>
-        <PvImage
-          name={picture ?? 'gym_placeholder'}
-          isRawUrl={Boolean(picture)}
-          resizeMode="cover"
-          style={styles.picture}
-        />
+        <GymPicture address={picture} style={styles.picture} />
         <View style={styles.words}>
           <PvText title={[name, location].filter(Boolean).join(' - ')} numberOfLines={1} style={gStyles.text.bold16} />
           <PvText

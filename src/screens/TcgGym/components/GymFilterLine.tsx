@@ -1,6 +1,5 @@
 import { PvFilterLine } from '~/components/PvFilterLine';
 import type { PvImageTouchableProps } from '~/components/PvImageTouchable';
-import { useCondoColors } from '~/core/buildings';
 import { t } from '~/translations';
 import type { TcgGym } from '../useTcgGym';
 
@@ -13,7 +12,6 @@ interface GymFilterLineProps {
 
 /** The search of a tab, with the way to the filter that the tabs share; a dot says that it leaves something out. */
 export const GymFilterLine = ({ gym, onChangeText, icon }: GymFilterLineProps) => {
-  const { primary } = useCondoColors();
   const { activities, categories, goToFilter } = gym;
   const isFiltered = activities.data?.some(({ isEnabled }) => !isEnabled);
   return (
@@ -27,7 +25,7 @@ export const GymFilterLine = ({ gym, onChangeText, icon }: GymFilterLineProps) =
           'aria-label': t('TCG__FILTER_BY'),
           disabled: !activities.data && !categories.data,
           badge: isFiltered || undefined,
-          badgeColor: primary,
+          badgeColor: 'primary',
           onPress: () => void goToFilter(),
         },
         icon,

@@ -1,18 +1,10 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { LoadFailure } from '~/components/LoadFailure';
+import { type Load, Loaded } from '~/components/Loaded';
 import { PvEmptyData } from '~/components/PvEmptyData';
 import { PvSpinner } from '~/components/PvSpinner';
 import { PvText } from '~/components/PvText';
 import { gStyles, wx } from '~/theme';
-
-interface Load {
-  data?: unknown;
-  isOutdated: boolean;
-  isLoading: boolean;
-  hasFailed: boolean;
-  retry: () => unknown;
-}
 
 interface GymSectionProps {
   title: string;
@@ -27,20 +19,8 @@ interface GymSectionProps {
 
 /** A titled part of the page that loads, fails and is empty by itself. */
 export const GymSection = ({ title, count, from, empty, children }: GymSectionProps) => {
-  const missing = from.filter(({ data, isOutdated }) => data === undefined || isOutdated);
-  const failed = missing.filter(({ hasFailed }) => hasFailed);
-  const getContent = () => {
-    if (failed.length > 0) return <LoadFailure isFooter onRetry={() => failed.forEach(({ retry }) => void retry())} />;
-    if (missing.some(({ isLoading }) => isLoading)) {
-      return (
-        <View style={{ height: wx(260) }}>
-          <PvSpinner visible isRelative />
-        </View>
-      );
-    }
-    return children || <PvEmptyData displayNoDataImage={false} {...empty} />;
-  };
-  const isCounted = count !== undefined && missing.length === 0;
+  const isCounted = count !== undefined && from.every(({ data, isOutdated }) => data !== undefined && !isOutdated);
+  const nothing = <PvEmptyData displayNoDataImage={false} {...empty} />;
   return (
     <View>
       <PvText
@@ -48,7 +28,18 @@ export const GymSection = ({ title, count, from, empty, children }: GymSectionPr
         title={isCounted ? `${title} (${count})` : title}
         style={[gStyles.pv8, gStyles.ph16, gStyles.text.bold16]}
       />
-      {getContent()}
+      <Loaded
+        isSection
+        from={from}
+        empty={nothing}
+        loading={
+          <View style={{ height: wx(260) }}>
+            <PvSpinner visible isRelative />
+          </View>
+        }
+      >
+        {children || nothing}
+      </Loaded>
     </View>
   );
 };

@@ -9,6 +9,7 @@ import { PausedVideo } from '~/platform/video';
 import { color, gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import { loadFilm } from '../gymFilms';
+import { GymPicture } from './GymPicture';
 
 interface GymVideoGalleryProps {
   /** The film's page at its host. */
@@ -49,12 +50,7 @@ export const GymVideoGallery = ({ uri, size, 'aria-label': label }: GymVideoGall
         onPress={() => setPresented(true)}
         style={StyleSheet.absoluteFill}
       >
-        <PvImage
-          name={film.poster ?? 'gym_placeholder'}
-          isRawUrl={Boolean(film.poster)}
-          resizeMode="cover"
-          style={gStyles.utils.wh100}
-        />
+        <GymPicture address={film.poster} style={gStyles.utils.wh100} />
         <View style={[StyleSheet.absoluteFill, gStyles.utils.flexCenter, !isLoaded && styles.waiting]}>
           <PvImage name="playButton" size={wx(60)} color={color.text.whiteText} />
         </View>

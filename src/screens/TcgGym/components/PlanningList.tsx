@@ -3,6 +3,7 @@ import {
   FlatList,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
+  ScrollView,
   StyleSheet,
   useWindowDimensions,
   View,
@@ -81,14 +82,11 @@ export const PlanningList = ({ ref, days, selectedDay, ...props }: PlanningListP
     const wasHidden = height.current === 0;
     height.current = room;
     if (room === 0 || !wasHidden) return;
-    const offset = position.current;
-    if (offset === 0) return scrollToDay(selectedDay, false);
-    // Where the browser has kept the place, the list only draws its lines once something moves.
-    scrollTo(offset - 1, false);
-    requestAnimationFrame(() => scrollTo(offset, false));
+    if (position.current > 0) scrollTo(position.current, false);
+    else scrollToDay(selectedDay, false);
   };
   const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    if (height.current === 0 || nativeEvent.layoutMeasurement.height === 0) return;
+    if (height.current === 0) return;
     position.current = nativeEvent.contentOffset.y;
     if (ownScroll.current !== undefined) return expectOwnScroll(rest);
     const day = findDayAt(lines, position.current, heights);
@@ -122,6 +120,13 @@ export const PlanningList = ({ ref, days, selectedDay, ...props }: PlanningListP
       stickyHeaderIndices={lines.flatMap(({ session }, index) => (session ? [] : [index]))}
       onLayout={({ nativeEvent }) => measure(nativeEvent.layout.height)}
       onScroll={follow}
+      // A browser tells the end of a scroll so late that the list may be hidden by then, and believe itself at its top.
+      renderScrollComponent={(scroller) => (
+        <ScrollView
+          {...scroller}
+          onScroll={(event) => event.nativeEvent.layoutMeasurement.height > 0 && scroller.onScroll?.(event)}
+        />
+      )}
       onScrollBeginDrag={() => {
         clearTimeout(ownScroll.current);
         ownScroll.current = undefined;

@@ -1,7 +1,7 @@
 import { useMemo, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { Loaded } from '~/components/Loaded';
-import { PvCalendar } from '~/components/PvCalendar';
+import { createCalendarMarkedDays, PvCalendar } from '~/components/PvCalendar';
 import { type CondoId, getCondoNow } from '~/core/buildings';
 import { dayStringToDate, getMonthEndpoint, toISOShortDate } from '~/core/dates';
 import { useLoadable } from '~/core/hooks';
@@ -18,11 +18,6 @@ const loadMonth = async (condoId: CondoId, day: string) => {
   const { firstday, lastday } = getMonthEndpoint(dayStringToDate(day));
   const span = { start: firstday.format(gym_hour_format), end: lastday.format(gym_hour_format) };
   return (await getClasses(condoId, { ...span, page: 1, perPage: 300 })) ?? [];
-};
-
-const toMark = (day: string) => {
-  const [year = 0, month = 0, date = 0] = day.split('-').map(Number);
-  return { year, month, day: date };
 };
 
 /** The classes of a month under its calendar, which follow each other. */
@@ -42,7 +37,7 @@ export const PlanningTab = ({ condoId, gym }: { condoId: CondoId; gym: TcgGym })
   }, [classesOfTheMonth.data, userBooking.data, activities.data, categories.data, enabledClassType, query]);
   /** The classes can do without these, but one opened before its booking is known would offer itself again. */
   const dispensable = [categories, userBooking].filter(({ hasFailed }) => !hasFailed);
-  const marks = useMemo(() => days.map(({ day }) => toMark(day)), [days]);
+  const marks = useMemo(() => createCalendarMarkedDays(days.map(({ day }) => ({ start: `${day}T00:00` }))), [days]);
 
   const selectDay = ({ dateString }: { dateString: string }) => {
     setSelectedDay(dateString);

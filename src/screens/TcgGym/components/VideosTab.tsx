@@ -3,7 +3,6 @@ import { DovraFlatlist } from '~/components/DovraFlatlist';
 import { ElevatedCard } from '~/components/ElevatedCard';
 import { Loaded } from '~/components/Loaded';
 import { PvEmptyData } from '~/components/PvEmptyData';
-import { PvImage } from '~/components/PvImage';
 import { PvPageContent } from '~/components/PvPageContent';
 import { PvText } from '~/components/PvText';
 import { PvTouchable } from '~/components/PvTouchable';
@@ -13,6 +12,7 @@ import { gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import type { GymCategory } from '../tcgService';
 import type { TcgGym } from '../useTcgGym';
+import { GymPicture } from './GymPicture';
 
 const TCGVideoCategoryCard = ({ category, onPress }: { category: GymCategory; onPress: () => void }) => {
   const { primary } = useCondoColors();
@@ -20,12 +20,7 @@ const TCGVideoCategoryCard = ({ category, onPress }: { category: GymCategory; on
   return (
     <ElevatedCard>
       <PvTouchable onPress={onPress} style={styles.card}>
-        <PvImage
-          name={image ?? 'gym_placeholder'}
-          isRawUrl={Boolean(image)}
-          resizeMode="cover"
-          style={styles.picture}
-        />
+        <GymPicture address={image} style={styles.picture} />
         <View style={[styles.band, { backgroundColor: primary }]}>
           <PvText title={name} style={[gStyles.text.boldWhite14, gStyles.text.center]} />
         </View>

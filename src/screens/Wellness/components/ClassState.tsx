@@ -1,7 +1,7 @@
-import { StyleSheet, View } from 'react-native';
-import { PvText } from '~/components/PvText';
+import { StyleSheet } from 'react-native';
+import { PvStatus } from '~/components/PvStatus';
 import { getCondoNow, useCondo } from '~/core/buildings';
-import { color, fontSize, wx } from '~/theme';
+import { fontSize, wx } from '~/theme';
 import { getBookState } from '../wellnessRules';
 import type { GymClass } from '../wellnessService';
 
@@ -18,20 +18,17 @@ export const ClassState = ({ gymClass, showsBooked, rating = 0 }: ClassStateProp
   if (!state) return null;
   const { label, colorBackground, colorBorder, colorText } = state;
   return (
-    <View style={[styles.badge, { borderColor: colorBorder, backgroundColor: colorBackground }]}>
-      <PvText title={label.toUpperCase()} style={[styles.label, { color: colorText }]} />
-    </View>
+    <PvStatus
+      fill={Boolean(colorBackground)}
+      color={colorBorder}
+      text={label.toUpperCase()}
+      containerStyle={styles.badge}
+      textStyle={[styles.label, { color: colorText }]}
+    />
   );
 };
 
 const styles = StyleSheet.create({
-  badge: {
-    alignItems: 'center',
-    minWidth: wx(94),
-    paddingHorizontal: wx(8),
-    paddingVertical: wx(2),
-    borderWidth: 1,
-    borderRadius: 50,
-  },
-  label: { fontSize: fontSize.FONT_SIZE_SMALLER, color: color.text.whiteText, textAlign: 'center' },
+  badge: { alignSelf: 'center', paddingHorizontal: wx(8), paddingVertical: wx(2) },
+  label: { fontSize: fontSize.FONT_SIZE_SMALLER },
 });
