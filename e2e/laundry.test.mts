@@ -22,11 +22,9 @@ test('a machine runs down, tells whoever waits for it that it is free, and a ski
   await page.getByRole('dialog').waitFor({ state: 'detached' });
 
   const running = page.getByRole('button', { name: /Time remaining: \d+ s/ });
-  const [before = ''] = await running.allInnerTexts();
-  await page.waitForTimeout(1500);
-  const [later = ''] = await running.allInnerTexts();
-  const seconds = (text: string) => Number(/(\d+) s/.exec(text)?.[1]);
-  assert.ok(seconds(later) < seconds(before), `${before} -> ${later}`);
+  const readSeconds = async () => Number(/(\d+) s/.exec(await running.innerText())?.[1]);
+  const seconds = await readSeconds();
+  while ((await readSeconds()) >= seconds) await page.waitForTimeout(200);
 
   await running.click();
   await page.getByRole('button', { name: 'Notification' }).click();
