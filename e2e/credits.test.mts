@@ -21,7 +21,7 @@ const choosePack = async (page: Page, name: string) => {
     .last()
     .click();
   await page.getByRole('radio', { name }).click();
-  await page.getByRole('heading', { name: 'Select', exact: true }).waitFor({ state: 'detached' });
+  await page.getByRole('heading', { name: 'Select a credit pack', exact: true }).waitFor({ state: 'detached' });
 };
 
 test('credits are bought, the balance grows, and the history knows it', async () => {

@@ -116,14 +116,13 @@ test('a building without plans says so, and leads on to its rooms', async () => 
   await page.getByRole('heading', { name: 'Reservation', exact: false }).first().waitFor();
 });
 
-test('with the server away the map says that it does not know, and has everything again on a retry', async () => {
+test('with the server away the map says that it does not know, and has everything again once that is back', async () => {
   const page = await openMap(occupant, workdayFrom(18), 17);
   await onPlan(page, 'Barge, Available').waitFor();
   await building.stop();
   await button(page, 'Floor 2').click();
-  await page.getByText('An error has occurred').waitFor();
+  await page.getByRole('status').getByText('No connection').waitFor();
   await building.start();
-  await button(page, 'Retry').click();
   await onPlan(page, /^Desk 2/)
     .first()
     .waitFor();

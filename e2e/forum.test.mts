@@ -116,6 +116,7 @@ test('managers pin another post, write for one group, and keep everything when t
   const pins = (name: string) => desk.getByRole('button', { name, exact: true });
   await pins('Pin the post').first().click();
   await desk.waitForTimeout(1000);
+  await pins('Unpin the post').nth(1).waitFor({ state: 'detached' });
   assert.equal(await pins('Unpin the post').count(), 1);
 
   await begin(desk, 'Post', 'The pump is back');

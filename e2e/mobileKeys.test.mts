@@ -128,7 +128,6 @@ test('without the server nobody reads that there are no keys, and the form keeps
   assert.equal(await lookingOn.getByText('No keys yet').count(), 0);
 
   await building.start();
-  await button(lookingOn, 'Retry').click();
   await button(lookingOn, options).waitFor();
 });
 

@@ -3,7 +3,7 @@ import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { idOf } from '../building-server/building/ids.mts';
 import { giveRole } from './giveRole.mts';
-import { type Building, logIn, menu, openBuilding, pageAddress } from './harness.mts';
+import { type Building, logIn, menu, openBuilding, openCondo, openFromMenu, pageAddress } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -123,6 +123,35 @@ test('the Back button leads through the tabs before it leaves the application', 
   await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
   await page.goBack();
   assert.notEqual(page.url(), pageAddress);
+});
+
+test('the Back button closes what lies over a screen before the screen itself', async () => {
+  const page = await openCondo(building, 'manager@brightlane.test', idOf('Brightlane House'));
+  await openFromMenu(page, 'forum');
+  await page.getByText('Posted on').first().click();
+  const options = page.getByRole('button', { name: 'Post options' });
+  await options.click();
+  await page.getByRole('dialog').getByText('Delete').waitFor();
+  await page.goBack();
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+  await options.click();
+  await page.getByRole('button', { name: 'Delete' }).click();
+  await page.getByRole('alertdialog').waitFor();
+  await page.goBack();
+  await page.getByRole('alertdialog').waitFor({ state: 'detached' });
+  await page.locator('[aria-label="Post options"]:focus').waitFor();
+  await page.goBack();
+  await title(page, 'Forum').waitFor();
+
+  await page.getByRole('button', { name: 'Create a post' }).click();
+  await page.getByRole('dialog').waitFor();
+  await tell(page, 'link', `${pageAddress}profile`);
+  await title(page, 'My profile').waitFor();
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+  await page.goBack();
+  await title(page, 'Forum').waitFor();
+  await page.goBack();
+  await title(page, 'Menu').waitFor();
 });
 
 test('the keyboard goes on in a new screen, and where it was once that is closed', async () => {

@@ -64,7 +64,7 @@ test('news with a photo reach two buildings at once, and stand above the others 
   const [pinned = ''] = await titles(desk);
   assert.notEqual(pinned, 'Snow on the roof');
   await desk.getByRole('button', { name: 'Unpin the post' }).first().click();
-  await lyon.getByRole('button', { name: 'Unpin the post' }).waitFor({ state: 'detached' });
+  await lyon.getByRole('img', { name: 'Pinned' }).waitFor({ state: 'detached' });
   assert.equal((await titles(lyon))[0], 'Snow on the roof');
   assert.deepEqual(building.faults, []);
 });

@@ -116,7 +116,7 @@ test('a notification opens the post; its author deletes it, and then its link fi
   await page.getByRole('button', { name: /How much is it\?/ }).click();
   await page.getByRole('listitem').getByText('How much is it?').waitFor();
 
-  const more = page.getByRole('button', { name: 'What would you like to do?' });
+  const more = page.getByRole('button', { name: 'More options' });
   await more.last().click();
   await page.getByRole('button', { name: 'Delete', exact: true }).click();
   await confirm(page, 'Delete');

@@ -21,8 +21,8 @@ const search = (page: Page, text: string) => page.getByRole('searchbox').filter(
 const dishCard = (page: Page, { names }: Dish) =>
   page.getByRole('button', { name: names.fr }).filter({ visible: true });
 
-/** What is cooked in Lyon today and tomorrow. */
-const [today = '', tomorrow = ''] = plannedFrom(todayIn(new Rows(), lyon));
+const planOf = (condoId: string) => plannedFrom(todayIn(new Rows(), condoId));
+const [today = '', tomorrow = ''] = planOf(lyon);
 const dishesOf = (day: string) => cookedOn(day).flatMap(({ dishes }) => dishes);
 const dishesToday = dishesOf(today);
 const withMilk = dishesToday.find(({ allergens }) => allergens.includes('milk'));
@@ -88,7 +88,7 @@ test('with an empty account nothing can be ordered; once it is topped up, a meal
   await partner.getByText('Thank you').waitFor();
   await press(page, 'Close');
 
-  const [soup] = dishesToday;
+  const [soup] = planOf(showcase).flatMap(dishesOf);
   assert.ok(soup);
   await partner.getByRole('checkbox', { name: soup.names.en }).check();
   await partner.getByRole('button', { name: 'Order' }).click();

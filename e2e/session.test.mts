@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page, WebSocketRoute } from 'playwright-core';
-import { type Building, fillLogin, logIn, menu, openBuilding } from './harness.mts';
+import { type Building, fillLogin, logIn, menu, openBuilding, openService } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -85,4 +85,28 @@ test('a session that the server refuses leaves nothing of its user to the next o
   await page.reload();
   await page.getByRole('button', { name: 'Log in' }).waitFor();
   assert.deepEqual(await findTraces(), []);
+});
+
+test('with the servers away nobody is stuck: what is known stays, and there is a way back', async () => {
+  const page = await openService(building, 'occupant@brightlane.test', 'Forum');
+  const back = page.getByTestId('navigation-back-button-id');
+  const notice = page.getByRole('status').getByText('No connection');
+  const visible = (text: RegExp | string) => page.getByText(text).filter({ visible: true }).first();
+  await visible(/^Running group/).click();
+  await visible('I am slow. Really slow.').waitFor();
+  await building.stop();
+  await notice.waitFor();
+  await visible('I am slow. Really slow.').waitFor();
+  await back.click();
+  await building.start();
+  await notice.waitFor({ state: 'detached' });
+
+  await visible(/^Running group/).click();
+  await back.waitFor();
+  await page.context().setOffline(true);
+  await visible('Please check your internet connection and try again.').waitFor();
+  await back.click();
+  await back.waitFor({ state: 'detached' });
+  await page.context().setOffline(false);
+  await visible(/^Running group/).waitFor();
 });

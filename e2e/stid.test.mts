@@ -43,7 +43,6 @@ test('the phone opens doors once its cards are there, also after a reload, and o
   await menu(page).click();
   await building.start();
 
-  await press(page, 'Retry');
   await page.getByRole('button', { name: 'Olivia Bennett' }).click();
   await press(page, 'Log out');
   await logIn(page, 'coordinator@brightlane.test');

@@ -82,7 +82,7 @@ test('the club presents itself, its films play, and a pack adds to the credits',
 
   await page.getByText('Videos', { exact: true }).click();
   await press(page, 'Bien-être');
-  await page.getByText('5 video(s)').waitFor();
+  await page.getByText('5 videos').waitFor();
   await press(page, 'Video 1');
   await page.waitForFunction(() => [...document.querySelectorAll('video')].some((film) => film.currentTime > 0.5));
   await press(page, 'Close');

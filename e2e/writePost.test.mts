@@ -58,6 +58,7 @@ test('a post with everything is previewed and published; others vote and react, 
   const [author, reader] = await Promise.all([openFeed('occupant'), openFeed('traveller')]);
   await begin(author, 'Breakfast ');
   await press(author, 'Bold');
+  await author.getByRole('button', { name: 'Bold', pressed: true }).waitFor();
   await author.keyboard.type('on Friday');
   await press(author, 'Bold');
   await author.keyboard.type(' #roo');
@@ -151,9 +152,19 @@ test('an announcement is planned for two buildings, and read there once it is ou
   assert.deepEqual(building.faults, []);
 });
 
-test('when the server is gone, the form says so and keeps everything', async () => {
+test('the field takes a press while it loads; when the server is gone, the form says so and keeps everything', async () => {
   const page = await openFeed('traveller');
-  await begin(page, 'The pump is back');
+  const pressed = Promise.withResolvers<void>();
+  await page.route(/\/page-\w+\.js/, async (route) => {
+    await pressed.promise;
+    await route.continue();
+  });
+  await page.getByTestId('feed.create').click();
+  await page.getByRole('heading', { name: 'Create a post' }).waitFor();
+  await page.getByRole('progressbar').last().click();
+  pressed.resolve();
+  await page.getByRole('button', { name: 'Bold' }).waitFor();
+  await page.keyboard.type('The pump is back');
   await choosePhotos(page, ['bicycles.webp']);
   await photos(page).waitFor();
   await addPoll(page, ['At last', 'What pump?']);

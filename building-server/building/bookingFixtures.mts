@@ -201,7 +201,7 @@ const create = (
     bookedFor: bookedBy,
     createdAt,
     status: 'validated',
-    isAllDay: type === 'workstation',
+    isAllDay: type === 'workstation' && end - start > 12 * hour,
     isHalfDay: false,
     isRecurring: false,
     quantity,

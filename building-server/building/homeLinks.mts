@@ -1,6 +1,7 @@
 import { type Row, table } from './building.mts';
 import { condos } from './condos.mts';
 import { idOf } from './ids.mts';
+import { asLabels } from './labels.mts';
 import type { Asker } from './rights.mts';
 
 export interface Shortcut {
@@ -61,7 +62,11 @@ const uniqueLinks = table<UniqueLink>((building) => {
       condos: everywhere,
       label: 'Canteen',
       link: `${partners}/canteen`,
-      service: { key: 'timeChef', label: 'Canteen', 'value-fr': 'Cantine', 'value-de': 'Kantine' },
+      service: {
+        key: 'timeChef',
+        label: 'Canteen',
+        ...asLabels({ fr: 'Cantine', it: 'Mensa', es: 'Comedor', de: 'Kantine', pt: 'Refeitório' }),
+      },
       isSSO: false,
       allowInAppBrowser: false,
     },
@@ -70,7 +75,11 @@ const uniqueLinks = table<UniqueLink>((building) => {
       condos: everywhere.slice(0, 1),
       label: 'Dry cleaning',
       link: `${partners}/cleaning`,
-      service: { key: 'washin', label: 'Dry cleaning', 'value-fr': 'Pressing', 'value-de': 'Reinigung' },
+      service: {
+        key: 'washin',
+        label: 'Dry cleaning',
+        ...asLabels({ fr: 'Pressing', it: 'Lavanderia', es: 'Tintorería', de: 'Reinigung', pt: 'Lavanderia' }),
+      },
       isSSO: false,
       allowInAppBrowser: true,
     },
@@ -79,7 +88,7 @@ const uniqueLinks = table<UniqueLink>((building) => {
       condos: everywhere.slice(0, 1),
       label: 'Intranet',
       link: `${partners}/intranet`,
-      service: { key: 'mesEspaces', label: 'Intranet', 'value-fr': 'Intranet', 'value-de': 'Intranet' },
+      service: { key: 'mesEspaces', label: 'Intranet', ...asLabels({ fr: 'Intranet', de: 'Intranet' }) },
       isSSO: true,
       allowInAppBrowser: false,
     },
@@ -88,7 +97,11 @@ const uniqueLinks = table<UniqueLink>((building) => {
       condos: everywhere,
       label: 'House ledger',
       link: `${partners}/ledger`,
-      service: { key: 'custom', label: 'House ledger', 'value-fr': 'Comptes', 'value-de': 'Hausbuch' },
+      service: {
+        key: 'custom',
+        label: 'House ledger',
+        ...asLabels({ fr: 'Comptes', it: 'Conti', es: 'Cuentas', de: 'Hausbuch', pt: 'Contas' }),
+      },
       isSSO: false,
       allowInAppBrowser: false,
       isManagerOnly: true,
@@ -98,7 +111,11 @@ const uniqueLinks = table<UniqueLink>((building) => {
       condos: everywhere,
       label: 'Last year’s survey',
       link: `${partners}/survey`,
-      service: { key: 'survey', label: 'Last year’s survey', 'value-fr': 'Enquête', 'value-de': 'Umfrage' },
+      service: {
+        key: 'survey',
+        label: 'Last year’s survey',
+        ...asLabels({ fr: 'Enquête', it: 'Sondaggio', es: 'Encuesta', de: 'Umfrage', pt: 'Pesquisa' }),
+      },
       isSSO: false,
       allowInAppBrowser: false,
       isOff: true,

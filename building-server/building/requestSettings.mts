@@ -18,50 +18,128 @@ export interface RequestCategory extends Row {
 }
 
 interface Example {
-  en: string;
-  fr: string;
+  labels: Labels & { en: string };
   family: string;
   /** Whether the form asks for a place, and whether it insists. */
   place?: 'optional' | 'required';
   asksConsent?: boolean;
   isSubCategoryMandatory?: boolean;
-  subCategories?: { en: string; fr: string; family: string }[];
+  subCategories?: Pick<Example, 'labels' | 'family'>[];
 }
 
 const categories: Example[] = [
   {
-    en: 'Heating',
-    fr: 'Chauffage',
+    labels: {
+      en: 'Heating',
+      fr: 'Chauffage',
+      it: 'Riscaldamento',
+      es: 'Calefacción',
+      de: 'Heizung',
+      pt: 'Aquecimento',
+    },
     family: 'temperature_heating',
     place: 'required',
     isSubCategoryMandatory: true,
     subCategories: [
-      { en: 'Too cold', fr: 'Trop froid', family: 'temperature_thermometer' },
-      { en: 'Too warm', fr: 'Trop chaud', family: 'temperature_ac' },
+      {
+        labels: {
+          en: 'Too cold',
+          fr: 'Trop froid',
+          it: 'Troppo freddo',
+          es: 'Demasiado frío',
+          de: 'Zu kalt',
+          pt: 'Muito frio',
+        },
+        family: 'temperature_thermometer',
+      },
+      {
+        labels: {
+          en: 'Too warm',
+          fr: 'Trop chaud',
+          it: 'Troppo caldo',
+          es: 'Demasiado calor',
+          de: 'Zu warm',
+          pt: 'Muito quente',
+        },
+        family: 'temperature_ac',
+      },
     ],
   },
-  { en: 'Lighting', fr: 'Éclairage', family: 'electricity_lighting', place: 'optional' },
-  { en: 'Cleaning', fr: 'Nettoyage', family: 'cleaning', place: 'optional' },
-  { en: 'Plumbing', fr: 'Plomberie', family: 'plumbing_faucet', place: 'required', asksConsent: true },
   {
-    en: 'Keys and badges',
-    fr: 'Clés et badges',
+    labels: {
+      en: 'Lighting',
+      fr: 'Éclairage',
+      it: 'Illuminazione',
+      es: 'Iluminación',
+      de: 'Beleuchtung',
+      pt: 'Iluminação',
+    },
+    family: 'electricity_lighting',
+    place: 'optional',
+  },
+  {
+    labels: { en: 'Cleaning', fr: 'Nettoyage', it: 'Pulizie', es: 'Limpieza', de: 'Reinigung', pt: 'Limpeza' },
+    family: 'cleaning',
+    place: 'optional',
+  },
+  {
+    labels: { en: 'Plumbing', fr: 'Plomberie', it: 'Idraulica', es: 'Fontanería', de: 'Sanitär', pt: 'Encanamento' },
+    family: 'plumbing_faucet',
+    place: 'required',
+    asksConsent: true,
+  },
+  {
+    labels: {
+      en: 'Keys and badges',
+      fr: 'Clés et badges',
+      it: 'Chiavi e badge',
+      es: 'Llaves y tarjetas',
+      de: 'Schlüssel und Karten',
+      pt: 'Chaves e cartões',
+    },
     family: 'badge_key',
     subCategories: [
-      { en: 'A new one', fr: 'Une nouvelle clé', family: 'badge_access' },
-      { en: 'Lost', fr: 'Perdue', family: 'help_warning' },
+      {
+        labels: {
+          en: 'A new one',
+          fr: 'Une nouvelle clé',
+          it: 'Una nuova chiave',
+          es: 'Una nueva',
+          de: 'Ein neuer Schlüssel',
+          pt: 'Uma nova',
+        },
+        family: 'badge_access',
+      },
+      {
+        labels: { en: 'Lost', fr: 'Perdue', it: 'Smarrita', es: 'Perdida', de: 'Verloren', pt: 'Perdida' },
+        family: 'help_warning',
+      },
     ],
   },
-  { en: 'Network', fr: 'Réseau', family: 'network_wifi' },
-  { en: 'Something else', fr: 'Autre chose', family: 'other', place: 'optional' },
+  {
+    labels: { en: 'Network', fr: 'Réseau', it: 'Rete', es: 'Red', de: 'Netzwerk', pt: 'Rede' },
+    family: 'network_wifi',
+  },
+  {
+    labels: {
+      en: 'Something else',
+      fr: 'Autre chose',
+      it: 'Altro',
+      es: 'Otra cosa',
+      de: 'Etwas anderes',
+      pt: 'Outro assunto',
+    },
+    family: 'other',
+    place: 'optional',
+  },
 ];
 export const categoryId = (name: string, condoId: string) => idOf(`request ${name} ${condoId}`);
 
 export const requestCategories = table<RequestCategory>((building) =>
   condosWith(building, 'requestCenter').flatMap((condoId) => {
     const maintenance = maintenanceOf(building, condoId);
-    return categories.flatMap(({ en, fr, family, place, asksConsent = false, subCategories = [], ...more }) => {
-      const _id = categoryId(en, condoId);
+    return categories.flatMap(({ labels, family, place, asksConsent = false, subCategories = [], ...more }) => {
+      const _id = categoryId(labels.en, condoId);
       const location = {
         active: place !== undefined,
         required: place === 'required',
@@ -73,12 +151,11 @@ export const requestCategories = table<RequestCategory>((building) =>
         ...(maintenance && place && { externalService: { integrationId: maintenance, id: _id } }),
       };
       return [
-        { ...shared, ...more, _id, labels: { en, fr }, family, parentId: null },
+        { ...shared, ...more, _id, labels, family, parentId: null },
         ...subCategories.map((sub) => ({
           ...shared,
-          _id: categoryId(sub.en, condoId),
-          labels: { en: sub.en, fr: sub.fr },
-          family: sub.family,
+          ...sub,
+          _id: categoryId(sub.labels.en, condoId),
           parentId: _id,
         })),
       ];
@@ -93,18 +170,34 @@ export interface RequestPriority extends Row {
 }
 export const requestPriorities = table<RequestPriority>(() =>
   [
-    { en: 'Normal', fr: 'Normale' },
-    { en: 'High', fr: 'Haute' },
-    { en: 'Very high', fr: 'Très haute' },
+    { en: 'Normal', fr: 'Normale', it: 'Normale', es: 'Normal', de: 'Normal', pt: 'Normal' },
+    { en: 'High', fr: 'Haute', it: 'Alta', es: 'Alta', de: 'Hoch', pt: 'Alta' },
+    { en: 'Very high', fr: 'Très haute', it: 'Molto alta', es: 'Muy alta', de: 'Sehr hoch', pt: 'Muito alta' },
   ].map((labels, value) => ({ _id: idOf(`priority ${value}`), value, labels })),
 );
 
 export const requestStatuses = [
-  { value: 1, color: '#2f80ed', labels: { en: 'New', fr: 'Nouveau' } },
-  { value: 2, color: '#f2994a', labels: { en: 'Open', fr: 'Ouvert' } },
-  { value: 3, color: '#9b51e0', labels: { en: 'Pending', fr: 'En attente' } },
-  { value: 4, color: '#27ae60', labels: { en: 'Solved', fr: 'Résolu' } },
-  { value: 5, color: '#828282', labels: { en: 'Archived', fr: 'Archivé' } },
+  { value: 1, color: '#2f80ed', labels: { en: 'New', fr: 'Nouveau', it: 'Nuova', es: 'Nueva', de: 'Neu', pt: 'Nova' } },
+  {
+    value: 2,
+    color: '#f2994a',
+    labels: { en: 'Open', fr: 'Ouvert', it: 'Aperta', es: 'Abierta', de: 'Offen', pt: 'Aberta' },
+  },
+  {
+    value: 3,
+    color: '#9b51e0',
+    labels: { en: 'Pending', fr: 'En attente', it: 'In attesa', es: 'En espera', de: 'Wartend', pt: 'Pendente' },
+  },
+  {
+    value: 4,
+    color: '#27ae60',
+    labels: { en: 'Solved', fr: 'Résolu', it: 'Risolta', es: 'Resuelta', de: 'Gelöst', pt: 'Resolvida' },
+  },
+  {
+    value: 5,
+    color: '#828282',
+    labels: { en: 'Archived', fr: 'Archivé', it: 'Archiviata', es: 'Archivada', de: 'Archiviert', pt: 'Arquivada' },
+  },
 ].map((status) => ({ ...status, _id: idOf(`status ${status.value}`) }));
 
 /** How a building deals with its tickets. */

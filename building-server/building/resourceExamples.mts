@@ -334,7 +334,7 @@ export const resourceExamples: ResourceExample[] = [
     vaubanAccessPoints: ['Laboratory door'],
     allowQrCodeCheckIn: true,
     mapLocation: room(1),
-    pictures: ['keys'],
+    pictures: ['monitor'],
     en: { name: 'Sluice', description: 'Behind the laboratory door: whoever takes part needs a badge.' },
   },
   {

@@ -30,7 +30,7 @@ const ask: Route = (building, { path }) => {
     `${style}<main><h1>${title}</h1>
     <p>Hello ${escapeHtml(nameOf(visit.user))}. May the application of ${escapeHtml(place)}</p>
     <ul><li>show you our services and your orders<li>order for you?</ul>
-    <form method="post"><button>Authorise</button></form></main>`,
+    <form method="post" onsubmit="this.firstElementChild.disabled = true"><button>Authorise</button></form></main>`,
   );
 };
 

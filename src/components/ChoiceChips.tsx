@@ -1,6 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useCondoColors } from '~/core/buildings';
-import { color, gStyles, wx } from '~/theme';
+import { getToneOn } from '~/core/colors';
+import { gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import { PvImage } from './PvImage';
 import { PvText } from './PvText';
@@ -15,11 +16,12 @@ interface ChipProps {
 
 const Chip = ({ label, onRemove, style }: ChipProps) => {
   const { primary } = useCondoColors();
+  const tone = getToneOn(primary);
   return (
     <View style={[styles.chip, { backgroundColor: primary }, style]}>
-      <PvText title={label} numberOfLines={1} style={styles.label} />
+      <PvText title={label} numberOfLines={1} style={[styles.label, { color: tone }]} />
       <PvTouchable aria-label={`${t('DELETE')} ${label}`} onPress={onRemove} style={touchArea(crossSize)}>
-        <PvImage name="close" size={crossSize} color={color.text.whiteText} />
+        <PvImage name="close" size={crossSize} color={tone} />
       </PvTouchable>
     </View>
   );
@@ -43,7 +45,13 @@ export const ChoiceChips = <Id extends OptionId>({
   chipStyle,
 }: ChoiceChipsProps<Id>) => {
   if (displayCount && chosen.length > 1) {
-    return <Chip label={`${chosen.length} ${t('SELECTED')}`} onRemove={() => onChange?.([])} style={chipStyle} />;
+    return (
+      <Chip
+        label={`${chosen.length} ${t('SELECTED', { count: chosen.length })}`}
+        onRemove={() => onChange?.([])}
+        style={chipStyle}
+      />
+    );
   }
   const chips = chosen.map((id) => ({ id, label: findLabel(options, id) })).filter(({ label }) => label);
   return (
@@ -73,5 +81,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: wx(8),
     borderRadius: wx(20),
   },
-  label: { ...gStyles.text.regular14, flexShrink: 1, color: color.text.whiteText },
+  label: { ...gStyles.text.regular14, flexShrink: 1 },
 });

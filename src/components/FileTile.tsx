@@ -63,7 +63,7 @@ export const FileTile = ({ file, size, onRemove, removeMark = 'trash' }: FileTil
       ) : (
         <PvImage name={getIcon(file)} size={size / 2} />
       )}
-      {picture && isLoading && <ActivityIndicator size="small" style={StyleSheet.absoluteFill} />}
+      {picture && isLoading && <ActivityIndicator aria-hidden size="small" style={StyleSheet.absoluteFill} />}
       {onRemove && (
         <PvTouchable aria-label={t('DELETE')} onPress={onRemove} style={styles.remove}>
           <View style={[styles.mark, removeMark === 'close' && styles.darkMark]}>

@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { dayStringAddDay } from '~/core/dates';
-import { capitalize } from '~/core/texts';
+import { capitalize, shortenWeekday } from '~/core/texts';
 import { gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import { CalendarHeader, type Direction } from './PvCalendar/CalendarHeader';
@@ -70,7 +70,9 @@ export const PvCalendarWeek = ({
           <View key={position} style={gStyles.utils.flex1}>
             <PvText
               aria-hidden
-              title={capitalize(t('WEEKDAYS_LONG')[position]?.slice(0, weekLabelMedium ? 3 : 1))}
+              title={capitalize(
+                weekLabelMedium ? shortenWeekday(t('WEEKDAYS_LONG')[position]) : t('WEEKDAYS')[position],
+              )}
               style={styles.weekday}
             />
             <DayCell

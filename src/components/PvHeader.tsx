@@ -15,7 +15,7 @@ interface PvHeaderProps {
 /** The heading of a section. */
 export const PvHeader = ({ title, textStyle, containerStyle, required, icon, iconProps }: PvHeaderProps) => (
   <View style={[styles.row, containerStyle]}>
-    <PvText role="heading" title={title} style={[gStyles.text.bold14, textStyle]} />
+    <PvText role="heading" aria-level={2} title={title} style={[gStyles.text.bold14, textStyle]} />
     {required && <PvImage name="requiredStar" size={wx(6)} style={gStyles.utils.alignSelfStart} />}
     {icon ? <PvImage name={icon} size={wx(20)} style={styles.icon} {...iconProps} /> : null}
   </View>

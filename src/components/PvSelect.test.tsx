@@ -20,5 +20,5 @@ test('a double press opens the list once, with the options that were fetched for
   await fireEvent.press(screen.getByText('Company'));
   const companies = [{ _id: 'b', label: 'Bright Lane' }];
   await act(async () => fetched.resolve(companies));
-  expect(opened.map(({ passProps }) => passProps?.options)).toEqual([companies]);
+  expect(opened.map(({ passProps }) => passProps)).toMatchObject([{ options: companies, title: 'Company' }]);
 });

@@ -45,7 +45,7 @@ export const PvSelect = <Id extends OptionId = string>(props: PvSelectProps<Id>)
   // Opens after the next drawing: `onPress` may have fetched the options.
   const open = useEffectEvent(() => {
     setDue(false);
-    openSelectList(props);
+    openSelectList({ ...props, title: props.title ?? label });
   });
   useEffect(() => {
     if (isDue) open();

@@ -34,6 +34,7 @@ export const PvSocialFooter = (props: PvSocialFooterProps) => {
   const { userLike, entity, module = 'forum', counter, hideComments, hideClicks, disableComments } = props;
   const sheet = useRef<{ dismiss(): void }>(undefined);
   const count = (typeof counter === 'number' ? counter : counter?.counter) ?? 0;
+  const views = props.viewsCounter ?? 0;
   return (
     <View>
       <View style={styles.summary}>
@@ -87,7 +88,7 @@ export const PvSocialFooter = (props: PvSocialFooterProps) => {
         {!hideClicks && (
           <View style={styles.button}>
             <PvImage name="views" size={wx(20)} />
-            <PvText title={`${props.viewsCounter ?? 0} ${t('VIEW_S')}`} numberOfLines={1} style={gStyles.text.gray14} />
+            <PvText title={`${views} ${t('VIEW_S', { count: views })}`} numberOfLines={1} style={gStyles.text.gray14} />
           </View>
         )}
       </View>

@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useCondoColors } from '~/core/buildings';
-import { isPale } from '~/core/colors';
+import { getTextColor, isPale } from '~/core/colors';
 import { subStr } from '~/core/texts';
 import { color as colors, font, fontSize, gStyles, wx } from '~/theme';
 import { t } from '~/translations';
@@ -41,7 +41,7 @@ export const PvTag = ({
   const { primary } = useCondoColors();
   const fill = color ?? primary;
   const isBlack = label === '-' || Boolean(dot) || isPale(fill);
-  const tone = invert ? primary : isBlack ? colors.text.blackText : colors.text.whiteText;
+  const tone = invert ? getTextColor(primary) : isBlack ? colors.text.blackText : colors.text.whiteText;
   return (
     <View
       style={[

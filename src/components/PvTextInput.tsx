@@ -1,4 +1,4 @@
-import type { Ref } from 'react';
+import { type Ref, useId } from 'react';
 import {
   type StyleProp,
   StyleSheet,
@@ -37,23 +37,27 @@ export const PvTextInput = ({
   textStyle,
   labelStyle,
   ...inputProps
-}: PvTextInputProps) => (
-  <View style={containerStyle}>
-    <FieldLabel {...{ label, labelStyle, required }} />
-    <BorderedInput
-      ref={setRef}
-      aria-label={label}
-      aria-required={required}
-      accessibilityHint={errorMessage}
-      autoCorrect={false}
-      editable={!disabled}
-      isWrong={hasError}
-      {...inputProps}
-      style={[styles.input, textStyle]}
-    />
-    {errorMessage ? <PvText title={errorMessage} aria-live="polite" style={styles.error} /> : null}
-  </View>
-);
+}: PvTextInputProps) => {
+  const errorId = useId();
+  return (
+    <View style={containerStyle}>
+      <FieldLabel {...{ label, labelStyle, required }} />
+      <BorderedInput
+        ref={setRef}
+        aria-label={label}
+        aria-required={required}
+        accessibilityHint={errorMessage}
+        aria-describedby={errorMessage && errorId}
+        autoCorrect={false}
+        editable={!disabled}
+        isWrong={hasError}
+        {...inputProps}
+        style={[styles.input, textStyle]}
+      />
+      {errorMessage ? <PvText id={errorId} title={errorMessage} role="alert" style={styles.error} /> : null}
+    </View>
+  );
+};
 
 const styles = StyleSheet.create({
   input: { marginBottom: wx(4) },

@@ -19,7 +19,7 @@ const getButtonState = (isOn?: boolean) =>
     : { 'aria-selected': undefined, 'aria-pressed': isOn, accessibilityState: { selected: isOn } };
 
 // Of the keys that press these in a browser, Enter is already heard of.
-const spaceRoles = ['checkbox', 'radio', 'switch'];
+const spaceRoles = ['checkbox', 'radio', 'switch', 'tab'];
 
 /** Anything that can be pressed: it fades under the finger, and is a button for screen readers unless told otherwise. */
 export const PvTouchable = ({ style, ...pressableProps }: PvTouchableProps) => {

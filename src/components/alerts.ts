@@ -61,6 +61,7 @@ export const Alerts = {
       title,
       message,
       buttons: [{ text: buttonText('CANCEL') }, { text: okText, onPress: onOk }],
+      cancelable: true,
     });
   },
   /** Asks before something that can't be undone; its button is red. */
@@ -69,6 +70,7 @@ export const Alerts = {
       title,
       message,
       buttons: [{ text: buttonText('CANCEL') }, { text: lossText, onPress: onLoss, style: 'destructive' }],
+      cancelable: true,
     });
   },
   /** Tells that something was done, and goes on at the press of the button. */

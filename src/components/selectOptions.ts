@@ -34,7 +34,7 @@ export type SelectListProps<Id extends OptionId> = Choice<Id> & {
   sortAlphabetically?: boolean;
   /** Entries, or their ids, that are shown but can't be chosen. */
   deactivatedOptions?: readonly (Id | SelectOption<Id>)[];
-  /** Of the list, in the top bar. */
+  /** Of the list, in the top bar; a select with a label shows that. */
   title?: string;
   /** False where the chosen entry can't be taken back by pressing it again. */
   isEmptyChoiceAllowed?: boolean;

@@ -1,4 +1,4 @@
-import { applyOpacityColor, applySolidOpacityColor, convertRGBtoHEX, isPale } from './colors';
+import { applyOpacityColor, applySolidOpacityColor, convertRGBtoHEX, getTextColor, getToneOn, isPale } from './colors';
 
 test('colours that let others through', () => {
   expect(applyOpacityColor('#FF0000')).toBe('rgba(255,0,0,0.2)');
@@ -10,4 +10,9 @@ test('colours that let others through', () => {
 test('white text is given up on pale colours only', () => {
   const pale = ['#4CD964', '#FDB813', '#DFDFDF', 'rgb(255, 255, 255)'];
   expect(['#FE0900', '#002266', '#828585', ...pale].filter(isPale)).toEqual(pale);
+});
+
+test('a building may have a pale colour: text stays readable on it, and in it', () => {
+  expect([getToneOn('#002266'), getTextColor('#002266')]).toEqual(['#fff', '#002266']);
+  expect([getToneOn('#FDB813'), getTextColor('#FDB813')]).toEqual(['#232626', '#232626']);
 });

@@ -1,3 +1,5 @@
+import { color } from '~/theme';
+
 const componentsOf = (color: string) =>
   color.includes('rgb')
     ? (color.match(/[\d.]+/g) ?? []).map(Number)
@@ -31,3 +33,9 @@ const getLuminance = (color: string) => {
 
 /** White hardly shows on these: text and icons are dark there. */
 export const isPale = (color: string) => 1.05 / (getLuminance(color) + 0.05) < 3;
+
+/** For text and icons on a fill of that colour. */
+export const getToneOn = (fill: string) => (isPale(fill) ? color.text.primary : color.text.whiteText);
+
+/** For text in that colour on white: a pale one would not be read. */
+export const getTextColor = (tone: string) => (isPale(tone) ? color.text.primary : tone);

@@ -2,7 +2,7 @@ import { act, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { type MainNavigatorProps, NavigationRoot, setMainNavigator } from './NavigationRoot';
 import { newNavigationObject } from './navigationObject';
-import { container } from './navigator';
+import { container, countClosable, goBack } from './navigator';
 import * as operations from './operations';
 import { registerModules } from './registry';
 import { getRootTab } from './rootTab';
@@ -25,6 +25,10 @@ const Drawn = (props: MainNavigatorProps) => {
 const load = async (): Promise<LoadedScreen> => ({ default: () => null });
 const tab: ScreenConfig = { load, isRoot: true };
 const slow = { finish: () => {} };
+const loadSlowly = () =>
+  new Promise<LoadedScreen>((resolve) => {
+    slow.finish = () => resolve({ default: () => null });
+  });
 let homeLoads: Promise<void> | undefined;
 
 beforeAll(() => {
@@ -43,15 +47,12 @@ beforeAll(() => {
         two: { load },
         three: { load },
         broken: { load: () => Promise.reject(new Error('no network')) },
-        slowTab: {
-          isRoot: true,
-          load: () =>
-            new Promise((resolve) => {
-              slow.finish = () => resolve({ default: () => null });
-            }),
-        },
+        slow: { load: loadSlowly },
+        slowTab: { isRoot: true, load: loadSlowly },
       },
     },
+    Overview: { module: 'overview', screens: { index: tab } },
+    Kesu: { module: 'kesu', screens: { index: tab } },
     Links: { module: 'uniqueLink', screens: { index: { ...tab, regularScreen: true } } },
   });
 });
@@ -105,6 +106,21 @@ test('what the user closes by a swipe or the back key is closed for the operatio
   await act(async () => container.goBack());
   expect(getStackSize()).toBe(1);
   expect(await act(() => popScreen())).toBe(false);
+});
+
+test('who goes back while a tab or a screen still loads stays', async () => {
+  const tabs: string[] = [];
+  const subscription = operations.tabChangedObserver.subscribe((name) => tabs.push(name));
+  for (const open of [() => navigateToTab({ screen: 'test.slowTab' }), () => showModal({ screen: 'test.slow' })]) {
+    const opening = open();
+    await pause();
+    await act(async () => goBack());
+    slow.finish();
+    await act(async () => void (await opening));
+    expect(isOnTop('login.home')).toBe(true);
+  }
+  subscription.unsubscribe();
+  expect(tabs).toEqual(['login.home', 'test.slowTab', 'login.home', 'login.home']);
 });
 
 test('a screen is gone back to when it is open, else pushed', async () => {
@@ -167,6 +183,15 @@ test('tabs take turns in the root screen, and only the last one asked for is sho
   slow.finish();
   await act(() => slowTab);
   expect(shown()).toBe('test.tab');
+});
+
+test('the home screens share a tab, so that going back leads through it once', async () => {
+  const counts: number[] = [];
+  for (const screen of ['overview.index', 'test.tab', 'kesu.index']) {
+    await act(() => navigateToTab({ screen }));
+    counts.push(countClosable());
+  }
+  expect(counts).toEqual([1, 2, 1]);
 });
 
 test('a tab and a push wait for a root that still loads', async () => {

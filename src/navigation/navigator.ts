@@ -2,9 +2,18 @@ import { createNavigationContainerRef } from '@react-navigation/native';
 import { Alerts } from '~/components/alerts';
 import { appConfig } from '~/core/config';
 import { ErrorHandler } from '~/core/errors';
+import { store } from '~/core/state';
 import { uncoverApplication } from '~/platform/updates';
 import { fadingScreens, getFirstScreen, getRootConfig } from './firstScreen';
-import { forgetOpenings, getOpening, keepOpening, prepareOpening } from './openings';
+import {
+  forgetOpenings,
+  getOpening,
+  giveUpLoading,
+  keepOpening,
+  loadingScreens,
+  type Opening,
+  prepareOpening,
+} from './openings';
 import {
   closeLayers,
   componentIds,
@@ -22,7 +31,16 @@ import {
 import { type Navigator, publishReturn, publishTab } from './operations';
 import { getScreen } from './registry';
 import { allowAll, onlyOnce } from './repeatGuard';
-import { emptyTab, getTabScreen, getTabsBefore, scannerTab, showTab, waitForTab } from './rootTab';
+import {
+  emptyTab,
+  getShownTab,
+  getTabScreen,
+  getTabsBefore,
+  scannerTab,
+  showTab,
+  type Tab,
+  waitForTab,
+} from './rootTab';
 import { shownRoot } from './shownRoot';
 import { trackModule } from './tracking';
 
@@ -67,17 +85,24 @@ const getRoot = () => {
 /** How often the back key finds something to close: every screen but the root, then every tab but the first. */
 export const countClosable = () => getOpenIds().length - 1 + getTabsBefore(getRoot()).length;
 
-export const goBack = () => {
-  const [top = '', ...below] = getOpenIds().reverse();
-  if (below.length > 0) {
-    const leave = getOpening(top)?.closeFn ?? container.goBack;
-    return leave();
-  }
-  const root = getRoot();
-  const tab = getTabsBefore(root).at(-1);
+const returnToTab = (root?: Opening, tab?: Tab) => {
   if (!root || !tab) return;
   showTab(root, tab);
   publishTab(tab.name);
+};
+
+/** What still loads doesn't open, else the screen on top closes, else the tab before comes back. */
+export const goBack = () => {
+  const root = getRoot();
+  if (loadingScreens.value.length > 0) {
+    giveUpLoading();
+    return returnToTab(root, getShownTab(root));
+  }
+  const [top = '', ...below] = getOpenIds().reverse();
+  if (below.length === 0) return returnToTab(root, getTabsBefore(root).at(-1));
+  const closeFn = getOpening(top)?.closeFn;
+  if (closeFn) closeFn();
+  else if (!store?.getState().progress.inProgress) container.goBack();
 };
 
 const isRefused = (screen: string, advice: string) => {
@@ -137,6 +162,7 @@ export const navigator: Navigator = {
       async () => {
         const opening = await prepareOpening(request);
         await waitForRoot();
+        if (opening.isGivenUp) return false;
         const modal = forModal ? findOpenModal(forModal) : undefined;
         if (modal) opening.properties.forModal = forModal;
         ErrorHandler.onUserNavigate('push', screen);
@@ -155,6 +181,7 @@ export const navigator: Navigator = {
       async () => {
         const opening = await prepareOpening({ ...request, passProps: { ...passProps, isModal: true } });
         await waitForRoot();
+        if (opening.isGivenUp) return false;
         ErrorHandler.onUserNavigate('modal', screen);
         await show(openModal(getOpen(), keepOpening(opening), { showFullScreen, dissmissWithGestures }));
         return true;
@@ -250,7 +277,7 @@ export const navigator: Navigator = {
     const isLatest = startDestination();
     const opening = await prepareOpening({ screen: tabScreen, passProps });
     const root = getRoot();
-    if (!isLatest() || !root) return;
+    if (!isLatest() || !root || opening.isGivenUp) return;
     showTab(root, { name: screen, opening });
     trackModule(opening);
   },

@@ -13,20 +13,17 @@ export interface Opening {
   properties: Record<string, unknown>;
   /** What the screen does instead of closing when the user wants to leave it. */
   closeFn?: () => void;
+  /** The user went back while it loaded. */
+  isGivenUp?: boolean;
 }
 
-/** How many screens were asked for and still load: on a slow network that takes seconds. */
-export const loadingScreens = new BehaviorSubject(0);
+/** What was asked for and still loads: on a slow network that takes seconds. */
+export const loadingScreens = new BehaviorSubject<Opening[]>([]);
 
-const load = async (screen: RegisteredScreen) => {
-  loadingScreens.next(loadingScreens.value + 1);
-  try {
-    return await screen.load();
-  } catch {
-    // whoever draws the screen tells it, and tries again
-  } finally {
-    loadingScreens.next(loadingScreens.value - 1);
-  }
+/** The user would rather stay: what still loads won't open. */
+export const giveUpLoading = () => {
+  for (const opening of loadingScreens.value) opening.isGivenUp = true;
+  loadingScreens.next([]);
 };
 
 /** Loads the screen's drawn part, so that it can be shown at once. */
@@ -36,13 +33,16 @@ export const prepareOpening = async (
 ): Promise<Opening> => {
   const screen = getScreen(request.screen);
   if (!screen) throw new Error(`There is no screen "${request.screen}"`);
-  return {
-    screen: { ...screen, ...customConfig },
-    loaded: await load(screen),
-    title: request.title,
-    subtitle: request.subtitle,
-    properties: { ...request.passProps },
-  };
+  const { title, subtitle, passProps } = request;
+  const opening: Opening = { screen: { ...screen, ...customConfig }, title, subtitle, properties: { ...passProps } };
+  loadingScreens.next([...loadingScreens.value, opening]);
+  try {
+    opening.loaded = await screen.load();
+  } catch {
+    // whoever draws the screen tells it, and tries again
+  }
+  loadingScreens.next(loadingScreens.value.filter((other) => other !== opening));
+  return opening;
 };
 
 // By component id, and not in the navigator's state, since the properties hold functions.

@@ -174,6 +174,8 @@ const currentTab = new BehaviorSubject('');
 /** The screen id of the current tab; an empty text before the first one. */
 export const tabChangedObserver: Observable<string> = currentTab.asObservable();
 
+export const getCurrentTab = () => currentTab.value;
+
 export const publishTab = (screen: string) => currentTab.next(screen);
 
 const returnedScreen = new Subject<string>();

@@ -1,7 +1,7 @@
 import { BehaviorSubject } from 'rxjs';
 import type { Opening } from './openings';
 
-interface Tab {
+export interface Tab {
   name: string;
   opening: Opening;
 }
@@ -22,7 +22,7 @@ const getVisited = (root: Opening) =>
   rootTab.value.root === root ? rootTab.value.visited : [{ name: root.screen.id, opening: root }];
 
 export const getRootTab = (root: Opening) => ({
-  opening: getVisited(root).at(-1)?.opening ?? root,
+  opening: getShownTab(root)?.opening ?? root,
   isWaiting: rootTab.value.root === root && rootTab.value.isWaiting,
 });
 
@@ -31,13 +31,22 @@ export const waitForTab = (root: Opening) => rootTab.next({ root, visited: getVi
 /** Reads codes with the camera. */
 export const scannerTab = 'qrCode.index';
 
+const homes = ['feed.index', 'kesu.index', 'overview.index'];
+
+/** The home screens share one tab. */
+export const isHome = (screen: string) => homes.includes(screen);
+
+const isSameTab = (name: string, other: string) => name === other || (isHome(name) && isHome(other));
+
 export const showTab = (root: Opening, tab: Tab) => {
   // To go back to the scanner would only turn the camera on.
   const visited = getVisited(root).filter(({ name }) => name !== scannerTab);
-  const place = visited.findIndex(({ name }) => name === tab.name);
+  const place = visited.findIndex(({ name }) => isSameTab(name, tab.name));
   const before = place < 0 ? visited : visited.slice(0, place);
   rootTab.next({ root, visited: [...before, tab], isWaiting: false });
 };
+
+export const getShownTab = (root?: Opening) => (root ? getVisited(root).at(-1) : undefined);
 
 /** The tabs that the back key leads to. */
 export const getTabsBefore = (root?: Opening) => (root ? getVisited(root).slice(0, -1) : []);

@@ -10,7 +10,7 @@ const patience = 100;
 
 /** Shows that a tap was heard while the screen that it opens still loads. */
 export const LoadingNotice = () => {
-  const isLoading = useStream(loadingScreens, () => loadingScreens.value) > 0;
+  const isLoading = useStream(loadingScreens, () => loadingScreens.value).length > 0;
   const [isLate, setLate] = useState(false);
   useEffect(() => {
     if (!isLoading) return;

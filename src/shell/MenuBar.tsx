@@ -1,9 +1,11 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { Icon } from '~/components/designSystem/Icon';
 import { Label } from '~/components/designSystem/Label';
+import { PvTouchable } from '~/components/PvTouchable';
 import type { MenuEntry } from '~/navigation/menus/menuItems';
 import { useMenu } from '~/navigation/menus/useMenu';
-import { useNavigator } from '~/navigation/useNavigator';
+import { prepareEntries, useNavigator } from '~/navigation/useNavigator';
 import { wx } from '~/theme';
 import { space, themeColor } from '~/theme/design';
 import { getActiveTab } from './activeTab';
@@ -20,7 +22,7 @@ interface TabProps {
 const MenuItem = ({ entry, isActive, onPress }: TabProps) => {
   const color = isActive ? 'interactive' : 'text-dimmed';
   return (
-    <Pressable
+    <PvTouchable
       role="tab"
       aria-selected={isActive}
       aria-label={entry.title}
@@ -29,18 +31,32 @@ const MenuItem = ({ entry, isActive, onPress }: TabProps) => {
       onPress={onPress}
     >
       {entry.screen === 'menu.index' ? <MenuProfileIcon active={isActive} /> : <Icon name={entry.icon} color={color} />}
-      <Label size="2xs" color={color} weight={isActive ? 'bold' : 'normal'} numberOfLines={1}>
+      <Label
+        size="2xs"
+        color={color}
+        weight={isActive ? 'bold' : 'normal'}
+        numberOfLines={1}
+        maxFontSizeMultiplier={1.2} // the bar keeps its height
+      >
         {entry.title}
       </Label>
-    </Pressable>
+    </PvTouchable>
   );
 };
+
+/** In milliseconds: the first screen has the network for itself until then. */
+const settlingTime = 3000;
 
 /** The tabs at the foot of every root screen. */
 export const MenuBar = ({ bottomInset }: { bottomInset: number }) => {
   const { items } = useMenu('menu');
   const { currentTab, navigator } = useNavigator();
   const active = getActiveTab(items, currentTab);
+  useEffect(() => {
+    // The menu comes first, since it leads to everything else.
+    const timer = setTimeout(() => prepareEntries(items.toReversed()), settlingTime);
+    return () => clearTimeout(timer);
+  }, [items]);
   return (
     <View role="tablist" style={[styles.bar, { paddingBottom: bottomInset }]}>
       {items.map((entry) => (

@@ -4,6 +4,7 @@ import { PvImage } from '~/components/PvImage';
 import { PvText } from '~/components/PvText';
 import { PvTouchable } from '~/components/PvTouchable';
 import { useCondoColors } from '~/core/buildings';
+import { getToneOn } from '~/core/colors';
 import { store } from '~/core/state';
 import { color, fontSize, gStyles, IS_ANDROID, wx } from '~/theme';
 
@@ -74,7 +75,7 @@ export const NavigationButton = ({
     }
     return (
       <View style={[styles.filled, { backgroundColor: tone }]}>
-        <PvText title={value} numberOfLines={1} style={gStyles.text.boldWhite14} />
+        <PvText title={value} numberOfLines={1} style={[gStyles.text.boldWhite14, { color: getToneOn(tone) }]} />
       </View>
     );
   };

@@ -19,17 +19,11 @@ interface Props {
   /** Takes the place of closing the screen. */
   closeFn?: () => void;
   componentId: string;
-  online: boolean;
   /** For developers only, and out of the way of screen readers. */
   onTitlePress?: () => void;
 }
 
-const LeftButton = ({
-  type,
-  closeFn,
-  componentId,
-  online,
-}: Pick<Props, 'type' | 'closeFn' | 'componentId' | 'online'>) => {
+const LeftButton = ({ type, closeFn, componentId }: Pick<Props, 'type' | 'closeFn' | 'componentId'>) => {
   const isModal = type === 'modal';
   const close = () => {
     if (closeFn) closeFn();
@@ -38,13 +32,12 @@ const LeftButton = ({
   return (
     <PvTouchable
       style={styles.leftButton}
-      disabled={!online}
       onPress={close}
       testID={isModal ? 'navigation-close-button-id' : 'navigation-back-button-id'}
       aria-label={t(isModal ? 'CLOSE' : 'BACK')}
     >
       {isModal ? (
-        <PvImage name="close" size={24} color={online ? color.text.lightGray : color.inactive} />
+        <PvImage name="close" size={24} color={color.text.lightGray} />
       ) : (
         <PvImage name="chevronBack" size={24} />
       )}
@@ -79,7 +72,7 @@ export const PvNavBarTop = ({
           title={title}
           numberOfLines={1}
           style={[gStyles.text.regular18, styles.title]}
-          role="heading"
+          role={title ? 'heading' : undefined}
           testID="screen-title"
         />
         {navSubtitle ? (
@@ -107,7 +100,7 @@ const styles = StyleSheet.create({
     paddingTop: IS_IOS ? wx(24) : 0,
     backgroundColor: color.background.white,
   },
-  modalBar: { minHeight: wx(44) },
+  modalBar: { minHeight: wx(44), paddingTop: wx(8) },
   left: { flexDirection: 'row', alignItems: 'center', flexShrink: 1 },
   wide: { minWidth: 44 + wx(8) }, // or a long title would lie over the button
   leftButton: { minWidth: 44, minHeight: 44, padding: wx(8), alignItems: 'center', justifyContent: 'center' },

@@ -20,8 +20,11 @@ import type { RegisteredScreen } from '~/navigation/registry';
 import { useScreenFocus } from '~/platform/screenFocus';
 import { color, IPHONE_X_BASEL, IS_ANDROID, IS_IOS, ifIphoneX } from '~/theme';
 import { t } from '~/translations';
-import { ConnectionGate } from './ConnectionGate';
+import { ConnectionNotice } from './ConnectionNotice';
 import { ContentGate } from './ContentGate';
+import { Cover } from './Cover';
+import { PvNoInternet } from './gates/PvNoInternet';
+import { SignupSuccess } from './gates/SignupSuccess';
 import { BOTTOM_MENU_HEIGHT, MenuBar } from './MenuBar';
 import { PvNavBarTop } from './PvNavBarTop';
 import { getReportButtons } from './reportButton';
@@ -58,11 +61,14 @@ export const PvNavigationView = ({ componentId, type, screen, needsCondo, proper
   const condo = useCondo();
   // At once, since the screen within reads its dates in this zone while it draws.
   CondoTz.instance.setTZ(condo.info?.timezone);
-  const hasRole = Boolean(useUser().role);
+  const { role, pending } = useUser();
   const canSeeScreen = useCanSeeScreen(permissions);
+  // A cover must not lie over the only way back, which some screens have within.
+  const staysUsable = offlineBanner || (type !== 'root' && (noNavBar || noNavLeftButton || isGalleryModal));
+  const { statusOnline, onlineMeteor, onRetry } = useStatusNet(staysUsable);
+  const isCutOff = !statusOnline && !staysUsable;
   // The buttons of a screen would mean nothing over what stands in for it.
-  const isShown = canSeeScreen && (!needsCondo || Boolean(condo.id));
-  const { statusOnline, onlineMeteor, onRetry } = useStatusNet(offlineBanner);
+  const isShown = canSeeScreen && (!needsCondo || Boolean(condo.id)) && !isCutOff;
   const { offset, isShown: isBarShown } = useFloatingBar(chrome.header);
   const isKeyboardVisible = useKeyboardVisible();
 
@@ -83,7 +89,7 @@ export const PvNavigationView = ({ componentId, type, screen, needsCondo, proper
 
   return (
     <PvAlertProvider alertRef={alert}>
-      <ConnectionGate onlineMeteor={onlineMeteor} isCutOff={!statusOnline && !offlineBanner} onRetry={onRetry}>
+      <Cover by={pending && <SignupSuccess fromLogin />}>
         <StatusBar hidden={IS_IOS && fullScreen && !isBarShown} barStyle="dark-content" />
         {isMonitorShown && !isGalleryModal && <PvMeteorMonitor type={type} idScreen={chrome.idScreen} />}
         <View ref={frame} style={[styles.screen, { marginTop: fullScreen ? 0 : margins.top }]}>
@@ -98,23 +104,25 @@ export const PvNavigationView = ({ componentId, type, screen, needsCondo, proper
               <PvNavBarTop
                 type={type}
                 title={title}
-                navSubtitle={hasRole ? subtitle : undefined}
+                navSubtitle={role ? subtitle : undefined}
                 isBuildingIconDisabled={isBuildingIconDisabled}
                 noNavLeftButton={noNavLeftButton}
                 buttons={isShown ? [...getReportButtons(chrome.idScreen, condo.id, properties), ...chrome.buttons] : []}
                 closeFn={closeFn}
                 componentId={componentId}
-                online={statusOnline}
                 onTitlePress={appConfig().isDevelopement ? () => setMonitorShown(!isMonitorShown) : undefined}
               />
             </Animated.View>
           )}
           <View style={[styles.content, { marginBottom: bottomMargin }]}>
             <PvToastProvider toastRef={toast}>
-              <ContentGate canSeeScreen={canSeeScreen} needsCondo={needsCondo}>
-                {children}
-              </ContentGate>
+              <Cover by={isCutOff && <PvNoInternet onRetry={onRetry} />}>
+                <ContentGate canSeeScreen={canSeeScreen} needsCondo={needsCondo}>
+                  {children}
+                </ContentGate>
+              </Cover>
               {!statusOnline && offlineBanner && <PvStatusBanner />}
+              {!onlineMeteor && !isCutOff && (statusOnline || !offlineBanner) && <ConnectionNotice onRetry={onRetry} />}
               {showProgressBar && <PvProgressBar />}
               <PvToast ref={toast} />
             </PvToastProvider>
@@ -130,7 +138,7 @@ export const PvNavigationView = ({ componentId, type, screen, needsCondo, proper
         {isShown && <PvStoreRating />}
         <PvCodePushStatus />
         <PvAlert ref={alert} />
-      </ConnectionGate>
+      </Cover>
     </PvAlertProvider>
   );
 };

@@ -1,6 +1,8 @@
-import { memo, useState } from 'react';
+import { memo, useEffect, useEffectEvent, useState } from 'react';
+import { PvSpinner } from '~/components/PvSpinner';
 import type { MainNavigatorProps } from '~/navigation/NavigationRoot';
 import type { LoadedScreen, NavigationObject } from '~/navigation/types';
+import { isConnectionLost, untilConnected } from '~/server/meteor';
 import { PvNoInternet } from './gates/PvNoInternet';
 
 interface Props extends MainNavigatorProps {
@@ -17,8 +19,18 @@ export const ScreenContent = memo(({ componentId, opening, navigation }: Props) 
   const loaded = opening.loaded ?? loadedLate;
   const load = () =>
     screen.load().then(setLoadedLate, (error) => console.warn(`The screen ${screen.id} could not be loaded`, error));
+  // The chrome tells that there is no connection; once that is back, the screen is asked for again.
+  const [isWaiting, setIsWaiting] = useState(() => !screen.isBare && isConnectionLost());
+  const loadOnReturn = useEffectEvent(load);
+  useEffect(() => {
+    if (loaded || !isWaiting) return;
+    void untilConnected().then(() => {
+      setIsWaiting(false);
+      void loadOnReturn();
+    });
+  }, [loaded, isWaiting]);
 
-  if (!loaded) return <PvNoInternet onRetry={load} />;
+  if (!loaded) return isWaiting ? <PvSpinner visible /> : <PvNoInternet onRetry={load} />;
   const { default: Screen, contextProvider: ContextProvider } = loaded;
   const screenProperties = { ...properties, ...navigation, componentId };
   const drawn = <Screen {...screenProperties} />;

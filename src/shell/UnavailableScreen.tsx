@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { PvImage } from '~/components/PvImage';
 import { PvText } from '~/components/PvText';
 import { useCondo, useCondoColors } from '~/core/buildings';
+import { getTextColor } from '~/core/colors';
 import { gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 
@@ -12,7 +13,9 @@ export const UnavailableScreen = () => {
   return (
     <View style={styles.page}>
       <PvImage name="building" size={64} color="primary" />
-      {name ? <PvText title={name} style={[gStyles.text.bold18, gStyles.text.center, { color: primary }]} /> : null}
+      {name ? (
+        <PvText title={name} style={[gStyles.text.bold18, gStyles.text.center, { color: getTextColor(primary) }]} />
+      ) : null}
       <PvText title={t('SCREEN_UNAVAILABLE')} style={[gStyles.text.gray14, gStyles.text.center]} />
     </View>
   );

@@ -5,6 +5,7 @@ import { PvButton } from '~/components/PvButton';
 import { PvImage } from '~/components/PvImage';
 import { PvText } from '~/components/PvText';
 import { useCondoColors, useUser } from '~/core/buildings';
+import { getTextColor } from '~/core/colors';
 import { CodePushSub, useCodePushStatus } from '~/core/updates';
 import { color, gStyles, IS_IOS, ifIphoneX, useNativeDriver, wx } from '~/theme';
 import { t } from '~/translations';
@@ -69,7 +70,7 @@ export const UpdateBanner = ({ idScreen }: { idScreen: string }) => {
             borderFlat
             title={t('CP_INSTALL_NOW')}
             style={[styles.button, { borderColor: primary }]}
-            textStyle={{ color: primary }}
+            textStyle={{ color: getTextColor(primary) }}
             onPress={confirmUpdate}
           />
         </Animated.View>

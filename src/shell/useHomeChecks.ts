@@ -3,7 +3,7 @@ import type { AlertHandle } from '~/components/alerts';
 import { useCondo, useUser } from '~/core/buildings';
 import { checkUpdateTOU } from '~/core/termsOfUse';
 import { codePushRestartApp } from '~/core/updates';
-import { isHome } from './activeTab';
+import { isHome } from '~/navigation/rootTab';
 import { askToJoinBuildings } from './joinBuildings';
 
 const delay = 500;

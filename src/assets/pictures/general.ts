@@ -117,7 +117,7 @@ export const general: Pictures = {
   closeCircleRed: tinted('x-circle', 'red'),
   transparent: drawing(),
   views: 'eye',
-  public: 'globe-hemisphere-west',
+  public: 'users',
   heart_empty: 'heart',
   love: 'heart',
   heart_filled: tinted('heart-fill', 'red'),

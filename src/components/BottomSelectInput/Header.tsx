@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useCondoColors } from '~/core/buildings';
+import { getTextColor } from '~/core/colors';
 import { gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import { PvImageTouchable } from '../PvImageTouchable';
@@ -20,7 +21,11 @@ export const Header = ({ title, onClose, action }: HeaderProps) => {
       <PvText role="heading" title={title} numberOfLines={1} style={styles.title} />
       {action && (
         <PvTouchable onPress={action.onPress} style={styles.action}>
-          <PvText title={action.title} numberOfLines={1} style={[gStyles.text.regular14, { color: primary }]} />
+          <PvText
+            title={action.title}
+            numberOfLines={1}
+            style={[gStyles.text.regular14, { color: getTextColor(primary) }]}
+          />
         </PvTouchable>
       )}
     </View>

@@ -1,6 +1,7 @@
 import { memo, useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type FloorEntity, translateFloor, useCondoColors } from '~/core/buildings';
+import { getToneOn } from '~/core/colors';
 import { color, gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import { PvText } from '../PvText';
@@ -69,7 +70,7 @@ export const FloorButtons = memo(({ floors, currentFloor, onChange, disabled = f
               title={`${floor.key}`}
               label={translateFloor(floor.key)}
               fill={isCurrent ? primary : color.background.white}
-              textColor={isCurrent ? color.text.whiteText : color.text.primary}
+              textColor={isCurrent ? getToneOn(primary) : color.text.primary}
               isSelected={isCurrent}
               disabled={disabled}
               onPress={() => onChange(floor)}

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useCondoColors } from '~/core/buildings';
+import { getTextColor } from '~/core/colors';
 import { popScreen } from '~/navigation/operations';
 import type { NavigationObject } from '~/navigation/types';
 import { color, font, fontSize, wx } from '~/theme';
@@ -27,7 +28,7 @@ export const Pv404NotFound = ({ setButtons }: Pv404NotFoundProps) => {
         <PvText title={t('NOT_FOUND_SUBTITLE')} style={styles.subtitle} />
       </View>
       <PvTouchable style={[styles.button, { borderColor: primary }]} onPress={() => popScreen()}>
-        <PvText title={t('BACK')} style={[styles.buttonText, { color: primary }]} />
+        <PvText title={t('BACK')} style={[styles.buttonText, { color: getTextColor(primary) }]} />
       </PvTouchable>
     </PvPageContent>
   );

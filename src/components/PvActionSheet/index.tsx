@@ -61,7 +61,7 @@ export const PvActionSheet = ({ ref, items, header, destructiveButtonIndex, open
   };
 
   return (
-    <Overlay visible={isOpen} onRequestClose={cancel} onDismiss={onDismiss}>
+    <Overlay aria-label={header || t('OPTIONS')} visible={isOpen} onRequestClose={cancel} onDismiss={onDismiss}>
       <Pressable style={styles.screen} onPress={touchOutside} tabIndex={-1} accessible={false} />
       <View style={styles.sheet}>
         {header ? <PvText title={header} style={styles.header} /> : null}
@@ -96,7 +96,13 @@ const styles = StyleSheet.create({
     borderTopRightRadius: wx(16),
     backgroundColor: color.mainBackground,
   },
-  header: { paddingTop: wx(16), paddingHorizontal: wx(16), marginBottom: 10, textAlign: 'center' },
+  header: {
+    paddingTop: wx(16),
+    paddingHorizontal: wx(16),
+    marginBottom: 10,
+    textAlign: 'center',
+    color: color.text.lightGray, // or it would look like the first of the options
+  },
   options: { flexGrow: 0 },
   option: {
     ...gStyles.border.top,

@@ -75,7 +75,12 @@ export const PvButton = memo(function PvButton({
       aria-pressed={look.toggle ? Boolean(look.selected) : undefined}
     >
       {isLoading && (
-        <ActivityIndicator size={14} color={isGray ? styles.grayLabel.color : kind.labelColor} style={styles.spinner} />
+        <ActivityIndicator
+          aria-hidden
+          size={14}
+          color={isGray ? styles.grayLabel.color : kind.labelColor}
+          style={styles.spinner}
+        />
       )}
       {iconName ? (
         <PvImage name={iconName} style={[styles.icon, iconStyle]} color={iconColor} size={wx(iconSize)} />

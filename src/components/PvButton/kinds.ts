@@ -1,4 +1,5 @@
 import type { ViewStyle } from 'react-native';
+import { getTextColor, getToneOn } from '~/core/colors';
 import { color, wx } from '~/theme';
 
 export interface ButtonLook {
@@ -22,7 +23,7 @@ const getKind = ({ toggle, selected, borderFlat, flatError, flat }: ButtonLook, 
   if (toggle && selected) {
     return {
       container: { padding: wx(11), backgroundColor: primary },
-      labelColor: color.text.whiteText,
+      labelColor: getToneOn(primary),
       disabled: { borderWidth: wx(1), borderColor: gray, backgroundColor: color.transparent },
     };
   }
@@ -34,7 +35,7 @@ const getKind = ({ toggle, selected, borderFlat, flatError, flat }: ButtonLook, 
         borderWidth: wx(1),
         borderColor: primary,
       },
-      labelColor: primary,
+      labelColor: getTextColor(primary),
       disabled: { borderColor: gray },
     };
   }
@@ -46,19 +47,19 @@ const getKind = ({ toggle, selected, borderFlat, flatError, flat }: ButtonLook, 
         borderColor: primary,
         backgroundColor: color.transparent,
       },
-      labelColor: primary,
+      labelColor: getTextColor(primary),
       disabled: { borderColor: gray },
     };
   }
   if (flatError || flat) {
     return {
       container: { padding: wx(4), backgroundColor: color.transparent },
-      labelColor: flatError ? primary : gray,
+      labelColor: flatError ? getTextColor(primary) : gray,
     };
   }
   return {
     container: { padding: wx(12), borderWidth: 1, borderColor: primary, backgroundColor: primary },
-    labelColor: color.text.whiteText,
+    labelColor: getToneOn(primary),
     disabled: { borderColor: gray, backgroundColor: color.transparent },
   };
 };

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { useCondoColors } from '~/core/buildings';
+import { getToneOn } from '~/core/colors';
 import { readDate } from '~/core/dates';
 import { color, gStyles, shadow, wx } from '~/theme';
 import { t } from '~/translations';
@@ -51,7 +52,7 @@ export const DayCell = ({
 }: DayCellProps) => {
   const { primary } = useCondoColors();
   const isFaint = disabled || state === 'outside';
-  const shownDot = dotColor ?? (isSelected ? color.text.whiteText : primary);
+  const shownDot = dotColor ?? (isSelected ? getToneOn(primary) : primary);
   return (
     <PvTouchable
       aria-label={look['aria-label'] ?? nameDay(date.dateString, markLabel)}
@@ -74,7 +75,7 @@ export const DayCell = ({
             gStyles.text.regular14,
             state === 'past' && look.pastDayLabelStyle,
             isFaint && styles.faint,
-            isSelected && styles.selected,
+            isSelected && { color: getToneOn(primary) },
           ]}
         />
         {isMarked &&
@@ -97,6 +98,5 @@ const styles = StyleSheet.create({
   cell: { flex: 1, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
   disc: { width: wx(40), height: wx(40), borderRadius: wx(20), alignItems: 'center', justifyContent: 'center' },
   faint: { color: color.text.lightGray },
-  selected: { color: color.text.whiteText },
   dot: { position: 'absolute', bottom: wx(4), width: wx(4), height: wx(4), borderRadius: wx(2) },
 });

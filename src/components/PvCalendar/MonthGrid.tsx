@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { capitalize } from '~/core/texts';
+import { capitalize, shortenWeekday } from '~/core/texts';
 import { gStyles } from '~/theme';
 import { t } from '~/translations';
 import { PvText } from '../PvText';
@@ -24,7 +24,7 @@ export const MonthGrid = ({ month, renderDay, hideExtraDays, weekLabelMedium, we
       {t('WEEKDAYS_LONG').map((weekday, position) => (
         <PvText
           key={weekday}
-          title={weekLabelMedium ? capitalize(weekday.slice(0, 3)) : t('WEEKDAYS')[position]}
+          title={weekLabelMedium ? capitalize(shortenWeekday(weekday)) : t('WEEKDAYS')[position]}
           style={styles.weekName}
         />
       ))}

@@ -1,7 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, Easing, StyleSheet } from 'react-native';
 import { useCondoColors } from '~/core/buildings';
-import { color, gStyles, ifIphoneX, useNativeDriver, wx } from '~/theme';
+import { getToneOn } from '~/core/colors';
+import { gStyles, ifIphoneX, useNativeDriver, wx } from '~/theme';
 import { PvImage } from '../PvImage';
 import { PvText } from '../PvText';
 import { PvTouchable } from '../PvTouchable';
@@ -51,8 +52,11 @@ export const NewItemsBadge = ({ count, texts: [one, several], top = 0, onPress }
   return (
     <Animated.View style={[styles.place, { top, opacity, transform: [{ translateY }] }]}>
       <PvTouchable style={[styles.pill, { backgroundColor: primary }]} onPress={onPress}>
-        <PvImage name="arrowUp" size={wx(16)} color={color.text.whiteText} />
-        <PvText title={`${shown.current} ${shown.current === 1 ? one : several}`} style={gStyles.text.white14} />
+        <PvImage name="arrowUp" size={wx(16)} color={getToneOn(primary)} />
+        <PvText
+          title={`${shown.current} ${shown.current === 1 ? one : several}`}
+          style={[gStyles.text.white14, { color: getToneOn(primary) }]}
+        />
       </PvTouchable>
     </Animated.View>
   );

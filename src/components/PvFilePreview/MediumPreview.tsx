@@ -60,7 +60,7 @@ export const MediumPreview = (props: PreviewProps) => {
               {own ? (
                 <PvImage name="playBtn" size={48} />
               ) : (
-                <ActivityIndicator size="small" color={isVideo ? color.text.whiteText : spinnerColor} />
+                <ActivityIndicator aria-hidden size="small" color={isVideo ? color.text.whiteText : spinnerColor} />
               )}
             </View>
           )}

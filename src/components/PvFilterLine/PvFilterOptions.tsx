@@ -1,5 +1,6 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { useCondoColors } from '~/core/buildings';
+import { getToneOn } from '~/core/colors';
 import { color, gStyles, wx } from '~/theme';
 import { PvText } from '../PvText';
 import { PvTouchable } from '../PvTouchable';
@@ -22,7 +23,7 @@ export const PvFilterOptions = ({ label, onPress, disabled, selected, containerS
       aria-selected={Boolean(selected)}
       style={[styles.chip, selected && { backgroundColor: primary, borderColor: primary }, containerStyle]}
     >
-      <PvText title={label} numberOfLines={1} style={[styles.label, selected && styles.selected]} />
+      <PvText title={label} numberOfLines={1} style={[styles.label, selected && { color: getToneOn(primary) }]} />
     </PvTouchable>
   );
 };
@@ -38,5 +39,4 @@ const styles = StyleSheet.create({
     borderRadius: 50,
   },
   label: { ...gStyles.text.regular14, color: color.text.primary, textAlign: 'center' },
-  selected: { color: color.text.whiteText },
 });

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import Svg, { Circle, G, Path, Rect, Text } from 'react-native-svg';
 import { glyphs } from '~/assets/glyphs';
 import { glyphOf, type Picture, type Shape } from '~/assets/pictures';
@@ -45,8 +46,8 @@ const Card = ({ brand, tint }: { brand: string; tint: string }) => (
   </>
 );
 
-/** Fills its parent. */
-export const BuiltInPicture = ({ picture, tint, resizeMode = 'contain' }: Props) => {
+/** Fills its parent. Icons are a quarter of what a screen draws, and hardly ever change. */
+export const BuiltInPicture = memo(({ picture, tint, resizeMode = 'contain' }: Props) => {
   const drawn = typeof picture === 'string' ? undefined : picture;
   const outlines = drawn?.look === 'drawing' ? drawn.outlines : (glyphs[glyphOf(picture) ?? ''] ?? []);
   const isIllustration = drawn?.look === 'scene' || drawn?.look === 'photo';
@@ -62,4 +63,4 @@ export const BuiltInPicture = ({ picture, tint, resizeMode = 'contain' }: Props)
       </G>
     </Svg>
   );
-};
+});

@@ -7,7 +7,9 @@ test('the field bears its label, tells what is wrong, and counts', async () => {
   expect(screen.getByLabelText('Title')).toHaveDisplayValue('Lost key');
   expect(screen.getByText(/^56 /)).toBeOnTheScreen();
   await rerender(<PvManagerInput label="Title" maxLength={64} value="Lost key" error="Too short" />);
-  expect(screen.getByText('Too short')).toBeOnTheScreen();
+  const { id } = screen.getByText('Too short').props;
+  expect(id).toBeTruthy();
+  expect(screen.getByLabelText('Title')).toHaveProp('aria-describedby', id);
 });
 
 test('the caller hears of the focus too', async () => {

@@ -1,4 +1,4 @@
-import { type Ref, useImperativeHandle, useRef } from 'react';
+import { type Ref, useId, useImperativeHandle, useRef } from 'react';
 import {
   type StyleProp,
   StyleSheet,
@@ -63,6 +63,7 @@ export const PvManagerInput = <Data,>({
   ...inputProps
 }: PvManagerInputProps<Data>) => {
   const input = useRef<TextInputInstance>(null);
+  const lineId = useId();
   useImperativeHandle(ref, () => ({ focus: () => input.current?.focus() }));
 
   const isWrong = !isValid || Boolean(error);
@@ -78,6 +79,7 @@ export const PvManagerInput = <Data,>({
             aria-label={label}
             aria-required={required || requiredLongLabel}
             accessibilityHint={error}
+            aria-describedby={lineId}
             {...inputProps}
             ref={input}
             testID={inputTestID}
@@ -108,7 +110,12 @@ export const PvManagerInput = <Data,>({
           </PvTouchable>
         )}
       </View>
-      <Text style={[styles.line, error ? styles.error : styles.remaining]} aria-live="polite">
+      {/* Screen readers say at once what is wrong, but don't count at every key. */}
+      <Text
+        id={lineId}
+        style={[styles.line, error ? styles.error : styles.remaining]}
+        aria-live={error ? 'polite' : 'off'}
+      >
         {error ?? (remaining === undefined ? '' : `${remaining} ${t('CHARACTERS_REMAINING')}`)}
       </Text>
     </View>

@@ -1,6 +1,7 @@
 import { memo, useMemo, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useCondo, useCondoColors } from '~/core/buildings';
+import { getTextColor } from '~/core/colors';
 import { gStyles } from '~/theme';
 import { t } from '~/translations';
 import { PvText } from '../PvText';
@@ -51,7 +52,7 @@ export const PvMarkDownPreview = memo(function PvMarkDownPreview({
         <PvText
           title={t(isExpanded ? 'SEE_LESS' : 'SEE_MORE')}
           onPress={() => setExpanded(!isExpanded)}
-          style={[styles.more, { color: primary }]}
+          style={[styles.more, { color: getTextColor(primary) }]}
         />
       )}
     </View>

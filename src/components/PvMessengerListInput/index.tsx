@@ -8,6 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { useCondoColors } from '~/core/buildings';
+import { getTextColor } from '~/core/colors';
 import { type Attachment, parseAttachments } from '~/server/attachments';
 import { color, gStyles, wx } from '~/theme';
 import { t } from '~/translations';
@@ -136,7 +137,7 @@ export const PvMessengerListInput = ({
         <View style={styles.buttons}>
           {isSelected && (
             <PvTouchable onPress={cancel} style={styles.cancel}>
-              <PvText title={t('CANCEL')} style={[gStyles.text.underlined, { color: primary }]} />
+              <PvText title={t('CANCEL')} style={[gStyles.text.underlined, { color: getTextColor(primary) }]} />
             </PvTouchable>
           )}
           {!noFile && (
@@ -162,7 +163,8 @@ const growing: object = { fieldSizing: 'content' };
 const styles = StyleSheet.create({
   box: { ...gStyles.border.top, ...gStyles.pv8h16, backgroundColor: color.background.white },
   row: { flexDirection: 'row', alignItems: 'center', gap: wx(12) },
-  field: { minHeight: 44, maxHeight: 120, ...growing },
+  // A single line stands in the middle.
+  field: { minHeight: 44, maxHeight: 120, paddingVertical: 12, ...growing },
   buttons: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: wx(20), minHeight: 44 },
   cancel: { minHeight: 44, justifyContent: 'center' },
 });

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useCondoColors, usePermission } from '~/core/buildings';
+import { getTextColor } from '~/core/colors';
 import { pushScreen } from '~/navigation/operations';
 import { gStyles, wx } from '~/theme';
 import { t } from '~/translations';
@@ -47,7 +48,10 @@ export const PvPollVoteItem = ({
           <VoteBar share={share} />
           <PvText title={`${Math.round(share * 100)}%`} style={styles.share} />
           <PvTouchable style={styles.votes} onPress={openVoters} aria-label={`${name}, ${number}`}>
-            <PvText title={number} style={[gStyles.text.regular12, gStyles.text.underlined, { color: primary }]} />
+            <PvText
+              title={number}
+              style={[gStyles.text.regular12, gStyles.text.underlined, { color: getTextColor(primary) }]}
+            />
           </PvTouchable>
         </View>
       </View>

@@ -1,5 +1,6 @@
 import { Text } from 'react-native';
 import { useCondoColors } from '~/core/buildings';
+import { getTextColor } from '~/core/colors';
 import { popScreen } from '~/navigation/operations';
 import { linkTo } from '~/platform/linking';
 import { font, gStyles } from '~/theme';
@@ -29,7 +30,7 @@ export const FormattedText = ({ run, highlightedText }: { run: Run; highlightedT
       style={[
         gStyles.text.regular14,
         { fontFamily: faceOf(run.attributes) },
-        link ? [gStyles.text.underlined, { color: primary }] : null,
+        link ? [gStyles.text.underlined, { color: getTextColor(primary) }] : null,
         hashtag ? { color: hashtagColor } : null,
       ]}
     >

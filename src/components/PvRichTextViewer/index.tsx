@@ -1,6 +1,7 @@
 import { memo, useMemo, useState } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { useCondoColors } from '~/core/buildings';
+import { getTextColor } from '~/core/colors';
 import { gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import { PvMarkDownPreview } from '../PvMarkDownPreview';
@@ -59,7 +60,7 @@ const Delta = ({ lines, cutText, highlightedText, style, testID }: PvRichTextVie
           <PvTouchable onPress={() => setExpanded(!isExpanded)} style={[touchArea(44, 20), styles.touch]}>
             <PvText
               title={t(isExpanded ? 'SEE_LESS' : 'SEE_MORE')}
-              style={[gStyles.text.regular14, { color: primary }]}
+              style={[gStyles.text.regular14, { color: getTextColor(primary) }]}
             />
           </PvTouchable>
         </View>

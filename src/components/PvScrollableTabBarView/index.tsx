@@ -1,4 +1,4 @@
-import { Children, isValidElement, type ReactNode, useEffect, useRef, useState } from 'react';
+import { Children, isValidElement, type ReactNode, useDeferredValue, useEffect, useRef, useState } from 'react';
 import {
   Animated,
   type NativeScrollEvent,
@@ -60,6 +60,8 @@ export const PvScrollableTabBarView = ({
   ...looks
 }: PvScrollableTabBarViewProps) => {
   const pages = Children.toArray(children);
+  /** The page in sight comes first; the others are drawn once it stands. */
+  const hasOthers = useDeferredValue(true, false);
   const scroller = useRef<ScrollViewInstance>(null);
   const [width, setWidth] = useState(0);
   const [activePage, setActivePage] = useState(setPage ?? initialPage);
@@ -160,7 +162,7 @@ export const PvScrollableTabBarView = ({
         {pages.map((page, index) => (
           // By position: a page stays the same when its title counts something.
           <View key={index} style={[styles.page, { width: width || '100%' }]} aria-hidden={index !== activePage}>
-            {page}
+            {(hasOthers || index === activePage) && page}
           </View>
         ))}
       </Animated.ScrollView>

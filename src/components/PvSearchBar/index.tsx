@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Keyboard, type StyleProp, StyleSheet, TextInput, View, type ViewStyle } from 'react-native';
 import { useCondoColors } from '~/core/buildings';
+import { getTextColor } from '~/core/colors';
 import { color, font, fontSize, gStyles, IS_IOS, noFocusRing, wx } from '~/theme';
 import { t } from '~/translations';
 import { PvButton } from '../PvButton';
@@ -116,7 +117,7 @@ export const PvSearchBar = ({
             title={t('CANCEL')}
             onPress={leave(onCancel)}
             style={gStyles.pr16}
-            textStyle={[gStyles.text.regular14, { color: primary }]}
+            textStyle={[gStyles.text.regular14, { color: getTextColor(primary) }]}
           />
         )}
       </View>

@@ -1,5 +1,6 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { color as colors, fontSize, wx } from '~/theme';
+import { getTextColor, getToneOn } from '~/core/colors';
+import { fontSize, wx } from '~/theme';
 import { PvText } from '../PvText';
 import { getStatusColorByText } from './statusColor';
 
@@ -22,7 +23,7 @@ export const PvStatus = ({ text, tag, color, fill, containerStyle, textStyle }: 
       <PvText
         title={text}
         numberOfLines={1}
-        style={[styles.text, { color: fill ? colors.text.whiteText : tone }, textStyle]}
+        style={[styles.text, { color: fill ? getToneOn(tone) : getTextColor(tone) }, textStyle]}
       />
     </View>
   );

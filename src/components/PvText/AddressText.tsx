@@ -1,4 +1,5 @@
 import { useCondoColors } from '~/core/buildings';
+import { getTextColor } from '~/core/colors';
 import { LinkedText, type LinkedTextProps } from './LinkedText';
 import { splitByAddresses } from './pieces';
 
@@ -13,6 +14,6 @@ interface Props extends Omit<LinkedTextProps, 'pieces' | 'linkStyle'> {
 /** A text whose web and e-mail addresses open when pressed. */
 export const AddressText = ({ title, normal, underscoredLink, ...textProps }: Props) => {
   const { primary } = useCondoColors();
-  const linkStyle = underscoredLink ? ({ textDecorationLine: 'underline' } as const) : { color: primary };
+  const linkStyle = underscoredLink ? ({ textDecorationLine: 'underline' } as const) : { color: getTextColor(primary) };
   return <LinkedText {...textProps} pieces={splitByAddresses(title)} linkStyle={!normal && linkStyle} />;
 };

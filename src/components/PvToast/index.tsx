@@ -1,7 +1,8 @@
 import { type Ref, useEffect, useImperativeHandle, useState } from 'react';
-import { Animated, StyleSheet } from 'react-native';
+import { AccessibilityInfo, Animated, StyleSheet } from 'react-native';
 import { isPale } from '~/core/colors';
-import { color, gStyles, useNativeDriver, wx } from '~/theme';
+import { getMoveTime } from '~/platform/motion';
+import { color, gStyles, IS_IOS, useNativeDriver, wx } from '~/theme';
 import type { ToastHandle, ToastMessage } from '../alerts';
 import { PvImage } from '../PvImage';
 import { PvText } from '../PvText';
@@ -24,10 +25,16 @@ export const PvToast = ({ ref }: { ref?: Ref<ToastHandle> }) => {
   const [position] = useState(() => new Animated.Value(0)); // 0 above the screen, 1 in place
   useImperativeHandle(ref, () => ({ show: (next) => setMessage({ ...next }) }));
 
+  // An iPhone knows no live regions.
+  useEffect(() => {
+    if (IS_IOS && message?.text) AccessibilityInfo.announceForAccessibility(message.text);
+  }, [message]);
+
   const isLaidOut = height > 0;
   useEffect(() => {
     if (!message || !isLaidOut) return;
-    const slideTo = (toValue: number) => Animated.timing(position, { toValue, duration: slideTime, useNativeDriver });
+    const slideTo = (toValue: number) =>
+      Animated.timing(position, { toValue, duration: getMoveTime(slideTime), useNativeDriver });
     const slides = Animated.sequence([slideTo(1), Animated.delay(showTime), slideTo(0)]);
     slides.start(({ finished }) => finished && setMessage(undefined));
     return () => slides.stop();

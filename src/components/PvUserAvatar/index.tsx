@@ -1,13 +1,14 @@
-import { useState } from 'react';
+import { useContext, useState } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { getSelectedCondoId, useCondoColors } from '~/core/buildings';
+import { getToneOn } from '~/core/colors';
 import { appConfig } from '~/core/config';
 import { showModal } from '~/navigation/operations';
 import type { FileSize } from '~/server/attachments';
 import { color as colors, font } from '~/theme';
 import { PvImage } from '../PvImage';
 import { PvSpinner } from '../PvSpinner';
-import { PvTouchable, touchArea } from '../PvTouchable';
+import { InsideTouchable, PvTouchable, touchArea } from '../PvTouchable';
 import { type AvatarRecord, type FreeSize, getSizes, type SizeFlags } from './avatarRecord';
 import { getDisplayName, getPictureAddress, getPresence, getTitle } from './avatarRules';
 
@@ -49,6 +50,7 @@ export const PvUserAvatar = (props: PvUserAvatarProps) => {
   const { primary } = useCondoColors();
   const [hasLoaded, setLoaded] = useState(false);
   const [missing, setMissing] = useState<string>();
+  const isInRow = useContext(InsideTouchable);
 
   const { iconSize, bubbleSize, bubbleSpace, file } = getSizes(props, size);
   const stored = many ? undefined : getPictureAddress({ forUser, user, avatar: props.avatar, section, size: file });
@@ -80,7 +82,10 @@ export const PvUserAvatar = (props: PvUserAvatarProps) => {
             onError={() => setMissing(address)}
           />
         ) : (
-          <Text style={[styles.title, { fontSize: iconSize * 0.4 }]} allowFontScaling={false}>
+          <Text
+            style={[styles.title, { color: getToneOn(background || primary), fontSize: iconSize * 0.4 }]}
+            allowFontScaling={false}
+          >
             {title}
           </Text>
         )}
@@ -97,9 +102,11 @@ export const PvUserAvatar = (props: PvUserAvatarProps) => {
       )}
     </View>
   );
+  const canPress = userId && !disableContactBtn;
   return (
-    <View style={style}>
-      {userId && !disableContactBtn ? (
+    // The name stands beside the picture: screen readers would say it twice, or spell the initials.
+    <View style={style} aria-hidden={isInRow || !canPress}>
+      {canPress ? (
         <PvTouchable style={touchArea(iconSize)} onPress={openContact} aria-label={getDisplayName(forUser, user)}>
           {drawing}
         </PvTouchable>

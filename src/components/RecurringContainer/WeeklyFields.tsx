@@ -1,4 +1,5 @@
 import { DAY_OF_WEEK_OPTIONS, WEEKLY_INTERVAL_OPTIONS } from '~/core/recurrence';
+import { shortenWeekday } from '~/core/texts';
 import { t } from '~/translations';
 import { BottomSelectInput } from '../BottomSelectInput';
 import { type FieldsProps, fieldStyles, IntervalField } from './IntervalField';
@@ -14,7 +15,7 @@ export const WeeklyFields = ({ edited, onChange }: FieldsProps) => (
       placeholder={t('SELECT')}
       options={DAY_OF_WEEK_OPTIONS}
       value={edited.byweekday}
-      renderValue={(chosen) => chosen.map(({ label }) => label.slice(0, 3)).join(', ')}
+      renderValue={(chosen) => chosen.map(({ label }) => shortenWeekday(label)).join(', ')}
       confirmButtonTitle={t('CONFIRM')}
       onChange={(byweekday) => byweekday.length > 0 && onChange({ ...edited, byweekday })}
       style={fieldStyles.row}

@@ -125,7 +125,13 @@ export const SlidingSheet = ({
   }
   const dimming = shown.interpolate({ inputRange: [0, points[0] || 1], outputRange: [0, 1], extrapolate: 'clamp' });
   return (
-    <Overlay animationType="none" statusBarTranslucent navigationBarTranslucent visible onRequestClose={onClose}>
+    <Overlay
+      animationType="none"
+      statusBarTranslucent
+      navigationBarTranslucent
+      isLeaving={!isOpen}
+      onRequestClose={onClose}
+    >
       <GestureRoot style={styles.screen}>
         <Animated.View style={[styles.ground, { opacity: dimming }]} />
         <KeyboardPlace style={styles.screen}>

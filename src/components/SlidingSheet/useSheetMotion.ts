@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Animated } from 'react-native';
 import type { PanMove } from '~/platform/gestures';
+import { getMoveTime } from '~/platform/motion';
 import { useNativeDriver } from '~/theme';
 import { chooseRest } from './restRules';
 
@@ -60,7 +61,7 @@ export const useSheetMotion = ({
   });
   const slideTo = (height: number) => {
     setMoving(true);
-    Animated.timing(shown, { toValue: height, duration: 250, useNativeDriver }).start(
+    Animated.timing(shown, { toValue: height, duration: getMoveTime(250), useNativeDriver }).start(
       ({ finished }) => finished && arrive(),
     );
   };

@@ -59,7 +59,7 @@ export const ListItemButton = ({
   return hasMark ? (
     <View testID={testID}>{row}</View>
   ) : (
-    <PvTouchable disabled={disabled} onPress={() => onPress(id)} testID={testID}>
+    <PvTouchable aria-selected={selected} disabled={disabled} onPress={() => onPress(id)} testID={testID}>
       {row}
     </PvTouchable>
   );

@@ -1,8 +1,9 @@
 import { useCallback, useEffect, useState } from 'react';
+import { combineLatest, distinctUntilChanged, map, of, shareReplay, switchMap, timer } from 'rxjs';
 import { Alerts } from '~/components/alerts';
 import { hasNetwork, watchNetwork } from '~/platform/network';
+import { ApolloClient } from '~/server/graphql';
 import { Meteor } from '~/server/meteor';
-import type { MeteorStatus } from '~/server/meteor/types';
 import { t } from '~/translations';
 
 let isUpdateTold = false;
@@ -12,39 +13,44 @@ const tellUpdateRequired = () => {
   isUpdateTold = true;
 };
 
-const isLost = ({ connected, connecting, status }: MeteorStatus) =>
-  !connected && !(connecting && (status === 'waiting' || status === 'connection'));
+/** A shorter loss, as when the phone wakes up, isn't worth a word. */
+const patience = 3000;
+
+/** Whether the servers are within reach, all screens at once. */
+const reach = combineLatest([Meteor.watchStatus(), ApolloClient.unanswered]).pipe(
+  map(([{ connected }, unanswered]) => connected && unanswered === 0),
+  distinctUntilChanged(),
+  switchMap((isReached) => (isReached ? of(true) : timer(patience).pipe(map(() => false)))),
+  shareReplay({ bufferSize: 1, refCount: true }),
+);
 
 /**
- * Whether the realtime server and the network are there. Once lost, the network counts as lost until `onRetry` finds
- * it, unless the caller follows it back.
+ * Whether the servers and the network are there. Once lost, the network counts as lost until `onRetry` finds it, unless
+ * the caller follows it back.
  */
 export const useStatusNet = (followsNetwork = false) => {
   const [statusOnline, setStatusOnline] = useState(true);
   const [onlineMeteor, setOnlineMeteor] = useState(true);
 
-  const onRetry = useCallback(async () => {
-    setOnlineMeteor(Meteor.getStatus().status === 'connected');
-    setStatusOnline(await hasNetwork());
-  }, []);
+  const checkNetwork = useCallback(async () => setStatusOnline(await hasNetwork()), []);
+  const onRetry = useCallback(() => {
+    Meteor.retryConnection();
+    ApolloClient.init();
+    void checkNetwork();
+  }, [checkNetwork]);
 
   useEffect(() => {
-    onRetry();
+    void checkNetwork();
     const stopWatching = watchNetwork((isOnline) => {
       if (!isOnline || followsNetwork) setStatusOnline(isOnline);
     });
-    const statuses = Meteor.watchStatus().subscribe((status) => {
-      if (status.error === 'update_required') tellUpdateRequired();
-      if (isLost(status)) setOnlineMeteor(false);
-      else if (!Meteor.userId) setOnlineMeteor(true);
-    });
-    const logins = Meteor.watchLoginStatusChange().subscribe(({ loggedIn }) => loggedIn && setOnlineMeteor(true));
+    const changes = reach.subscribe(setOnlineMeteor);
+    changes.add(Meteor.watchStatus().subscribe(({ error }) => error === 'update_required' && tellUpdateRequired()));
     return () => {
       stopWatching();
-      statuses.unsubscribe();
-      logins.unsubscribe();
+      changes.unsubscribe();
     };
-  }, [onRetry, followsNetwork]);
+  }, [checkNetwork, followsNetwork]);
 
   return { statusOnline, onlineMeteor, onRetry };
 };

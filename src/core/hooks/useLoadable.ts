@@ -1,4 +1,5 @@
 import { useCallback, useLayoutEffect, useRef, useState } from 'react';
+import { isConnectionLost, untilConnected } from '~/server/meteor';
 import { replaceItem } from './replaceItem';
 import { useScreenReturn } from './useScreenReturn';
 
@@ -21,7 +22,8 @@ interface State<Data> {
 
 /**
  * What a loader gives, loaded again when a watched value changes. A loader that fails may throw; `Loaded` of
- * `~/components/Loaded` tells the user and offers another try.
+ * `~/components/Loaded` tells the user and offers another try. Without a connection it goes on loading, and is asked
+ * again once that is back: the shell tells what it waits for.
  */
 export const useLoadable = <Data>(
   loader: () => Promise<Data>,
@@ -55,6 +57,12 @@ export const useLoadable = <Data>(
       change = { data: await loading, isOutdated: false };
     } catch (error) {
       console.warn('Data were not loaded', error);
+      if (isConnectionLost()) {
+        await untilConnected();
+        if (running.current !== loading) return;
+        running.current = undefined;
+        return load(isForced);
+      }
       change = { hasFailed: true };
     }
     // What a later load asks for, another building's data say, must not be replaced by a slow answer to this one.
@@ -75,6 +83,9 @@ export const useLoadable = <Data>(
   useLayoutEffect(() => {
     setState((former) => ({ ...former, isOutdated: true }));
     void load(true);
+    return () => {
+      running.current = undefined;
+    };
   }, [load, ...watched]);
 
   useScreenReturn(refreshOnFocus ? componentId : undefined, () => void load(true));

@@ -15,6 +15,7 @@ export {
   getPunctuationRule,
   getTextForLang,
   parseUnicodeToEmoji,
+  shortenWeekday,
   subStr,
   toWord,
 } from './wording';

@@ -6,6 +6,9 @@ export const decapitalize = (text?: string) => (text ? text.charAt(0).toLowerCas
 /** A word within a sentence. German writes nouns with a capital wherever they stand. */
 export const toWord = (text: string) => (t('LANG') === 'de' ? text : text.toLowerCase());
 
+/** "Mon"; German has two letters for it: "Mo". */
+export const shortenWeekday = (name = '') => name.slice(0, t('LANG') === 'de' ? 2 : 3);
+
 export const subStr = (text = '', maximum: number) => (text.length > maximum ? `${text.slice(0, maximum)}...` : text);
 
 const accents: [RegExp, string][] = [

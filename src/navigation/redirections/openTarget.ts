@@ -1,5 +1,6 @@
 import { changeToCondo, getSelectedCondoId } from '~/core/buildings';
 import { wait } from '~/core/values';
+import { leaveCovers } from '~/platform/backKey';
 import { Meteor } from '~/server/meteor';
 import {
   dismissAllModals,
@@ -17,8 +18,10 @@ const clearingTime = 2000;
 /** What is closed has to be out of sight before something else opens. */
 const closingTime = 600;
 
-const closeOpenScreens = () =>
-  Promise.race([Promise.allSettled([popScreen(), dismissAllModals()]), wait(clearingTime)]);
+const closeOpenScreens = () => {
+  leaveCovers();
+  return Promise.race([Promise.allSettled([popScreen(), dismissAllModals()]), wait(clearingTime)]);
+};
 
 /** A link can name a building that isn't the user's; and all buildings at once stay selected. */
 const selectCondo = (condoId: string | undefined) => {

@@ -1,3 +1,5 @@
+import { takeBackKey } from '../backKey/covers';
+import { returnFocus } from '../screenFocus/index.web';
 import { alertStyles } from './alertStyles.web';
 import type { PlatformAlert, PlatformAlertButton } from './types';
 
@@ -54,11 +56,15 @@ export const openAlert = ({ title, message, buttons, cancelable, onDismiss }: Pl
   dialog.oncancel = (event) => {
     if (!canLeave) event.preventDefault();
   };
-  dialog.onclick = ({ target }) => {
-    if (canLeave && target === dialog) dialog.close();
+  dialog.onclick = ({ target, detail }) => {
+    const isSecondTap = detail > 1; // of the double tap that opened it
+    if (canLeave && target === dialog && !isSecondTap) dialog.close();
   };
+  const giveBackKey = takeBackKey(() => canLeave && dialog.close());
   dialog.onclose = () => {
+    giveBackKey();
     dialog.remove();
+    returnFocus();
     end?.();
   };
   document.body.append(dialog);

@@ -1,7 +1,15 @@
 import { BackHandler } from 'react-native';
 import type { Screens } from './types';
 
-/** Lets the back key close screens; what it answers is to be called whenever their number has changed. */
+export { leaveCovers, useBackKey } from './covers';
+
+/** For a screen that the Escape key of a browser leaves. */
+export const useEscape = (_onEscape: () => void) => {};
+
+/**
+ * Lets the back key close screens; what it answers is to be called whenever their number has changed. What lies over
+ * them gets the key from the phone itself.
+ */
 export const followBackKey = ({ getDepth, goBack }: Screens) => {
   BackHandler.addEventListener('hardwareBackPress', () => {
     if (getDepth() === 0) return false;

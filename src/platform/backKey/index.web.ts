@@ -1,10 +1,24 @@
+import { useEffect, useEffectEvent } from 'react';
+import { countCovers, leaveTopCover, watchCovers } from './covers';
 import type { Screens } from './types';
+
+export { leaveCovers, useBackKey } from './covers';
+
+/** For a screen on which nothing is typed, and so nothing lost: Escape leaves it, as it does a dialog. */
+export const useEscape = (onEscape: () => void) => {
+  const leave = useEffectEvent(onEscape);
+  useEffect(() => {
+    const hear = ({ key }: KeyboardEvent) => key === 'Escape' && leave();
+    window.addEventListener('keyup', hear);
+    return () => window.removeEventListener('keyup', hear);
+  }, []);
+};
 
 const getStep = (): number => history.state?.step ?? 0;
 
 /**
  * The browser's Back button is the back key: its history gets an entry for everything that can be closed, each of
- * them when the screen opens, since browsers pass over entries that no touch of the user has led to.
+ * them when it opens, since browsers pass over entries that no touch of the user has led to.
  */
 export const followBackKey = ({ getDepth, goBack }: Screens) => {
   let isMoving = false;
@@ -22,13 +36,23 @@ export const followBackKey = ({ getDepth, goBack }: Screens) => {
 
   const follow = () => {
     if (isMoving) return;
-    const depth = getDepth();
+    const depth = getDepth() + countCovers();
     for (let step = getStep() + 1; step <= depth; step++) history.pushState({ step }, '');
     if (getStep() > depth) void leaveSteps(getStep() - depth);
   };
 
+  /** What opens and closes in one turn takes each other's place, and the history stays. */
+  const followSoon = () => setTimeout(follow);
+  watchCovers(followSoon);
+
   window.addEventListener('popstate', () => {
     if (isMoving) return;
+    if (countCovers() > 0) {
+      // The screens below don't move, even if it stays.
+      if (getStep() < getDepth() + countCovers()) leaveTopCover();
+      followSoon();
+      return;
+    }
     for (let depth = getDepth(); depth > getStep(); depth--) goBack();
     follow();
   });

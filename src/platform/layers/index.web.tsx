@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useRef } from 'react';
 import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { getMoveTime } from '../motion';
 import type { CoveredProps, LayerProps } from './types';
 
 // A browser lets the keyboard and screen readers reach what is covered, unless it is inert.
@@ -14,7 +15,7 @@ const Sheet = ({ children }: { children: ReactNode }) => {
   const { height } = useWindowDimensions();
   const offset = useRef(new Animated.Value(height)).current;
   useEffect(() => {
-    Animated.timing(offset, { toValue: 0, duration: 250, useNativeDriver: false }).start();
+    Animated.timing(offset, { toValue: 0, duration: getMoveTime(250), useNativeDriver: false }).start();
   }, [offset]);
   return (
     <View style={styles.shade}>

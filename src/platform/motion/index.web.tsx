@@ -1,7 +1,8 @@
 import { type ComponentRef, useLayoutEffect, useRef, useState } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
 import type { MotionValue, MovingViewProps, Place } from './types';
 
+export { getMoveTime } from './moveTime';
 export type { MotionValue, Place } from './types';
 
 class WatchedValue<Value> implements MotionValue<Value> {
@@ -39,3 +40,22 @@ export const MovingView = ({ place, ...view }: MovingViewProps) => {
   }, [place]);
   return <View ref={moving} {...view} />;
 };
+
+// By styles: `Animated` would draw a view again for every frame here, just while the page has most to do.
+const fading = { animationKeyframes: { from: { opacity: 0 }, to: { opacity: 1 } } };
+const styles = StyleSheet.create({
+  appearing: { ...fading, animationDuration: '500ms' } as ViewStyle,
+  pulsing: {
+    ...fading,
+    animationDuration: '1s',
+    animationDirection: 'alternate',
+    animationTimingFunction: 'ease-in-out',
+    animationIterationCount: 'infinite',
+  } as ViewStyle,
+});
+
+/** Fades in and out for as long as it is there, a second each way, and costs nothing once it has begun. */
+export const PulsingView = ({ style, ...view }: ViewProps) => <View {...view} style={[style, styles.pulsing]} />;
+
+/** Fades in when it comes. */
+export const AppearingView = ({ style, ...view }: ViewProps) => <View {...view} style={[style, styles.appearing]} />;

@@ -1,6 +1,22 @@
 import { type ComponentRef, useLayoutEffect, useRef } from 'react';
 import type { View } from 'react-native';
 
+/** What had the focus lately and is still there, the latest last. */
+let focused: HTMLElement[] = [];
+
+document.addEventListener('focusin', ({ target }) => {
+  focused = focused.filter((element) => element.isConnected && element !== target).slice(-20);
+  focused.push(target as HTMLElement);
+});
+
+/** When what had the focus is gone: the keyboard goes on where it was before, even if the way led through a menu. */
+export const returnFocus = () => {
+  if (document.activeElement !== document.body) return;
+  // The screen may have turned to another page, and the focus would turn it back.
+  const isReachable = (element: HTMLElement) => element.isConnected && !element.closest('[aria-hidden=true], [inert]');
+  focused.findLast(isReachable)?.focus({ preventScroll: true });
+};
+
 /** The screen's title; the screen itself where there is none. */
 const findStart = (screen: HTMLElement) =>
   [...screen.querySelectorAll<HTMLElement>('h1, [role=heading]')].find(({ textContent }) => textContent) ?? screen;
@@ -20,17 +36,10 @@ export const useScreenFocus = (shown: unknown) => {
   const ref = useRef<ComponentRef<typeof View>>(null);
   useLayoutEffect(() => {
     const screen = ref.current as unknown as HTMLElement;
-    const before = document.activeElement;
-    if (screen.contains(before)) return; // in a field that asks for it, or on the tab that was pressed
+    if (screen.contains(document.activeElement)) return; // in a field that asks for it, or on the tab that was pressed
     takeFocus(screen);
-    return () => {
-      // The screen below is back in sight once this change is drawn.
-      requestAnimationFrame(() => {
-        if (document.activeElement !== document.body || !(before instanceof HTMLElement)) return;
-        // The screen may have turned to another page, and the focus would turn it back.
-        if (!before.closest('[aria-hidden=true]')) before.focus();
-      });
-    };
+    // The screen below is back in sight once this change is drawn.
+    return () => void requestAnimationFrame(returnFocus);
   }, [shown]);
   return ref;
 };

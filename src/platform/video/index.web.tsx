@@ -1,19 +1,23 @@
 import { Modal, Pressable, StyleSheet, Text, View } from 'react-native';
+import { useBackKey } from '../backKey';
 import type { PausedVideoProps, VideoPlayerProps } from './types';
 
 // The browser's own element, since the package's player can't begin to play by itself here.
 
-export const VideoPlayer = ({ address, closeLabel, onClose }: VideoPlayerProps) => (
-  <Modal visible animationType="fade" onRequestClose={onClose}>
-    <View style={styles.screen}>
-      {/* biome-ignore lint/a11y/useMediaCaption: whoever made the film has written none. */}
-      <video src={address} autoPlay controls playsInline style={{ flex: 1, minHeight: 0, objectFit: 'contain' }} />
-      <Pressable role="button" aria-label={closeLabel} style={styles.close} onPress={onClose}>
-        <Text style={styles.cross}>✕</Text>
-      </Pressable>
-    </View>
-  </Modal>
-);
+export const VideoPlayer = ({ address, closeLabel, onClose }: VideoPlayerProps) => {
+  useBackKey(true, onClose);
+  return (
+    <Modal visible animationType="fade" onRequestClose={onClose}>
+      <View style={styles.screen}>
+        {/* biome-ignore lint/a11y/useMediaCaption: whoever made the film has written none. */}
+        <video src={address} autoPlay controls playsInline style={{ flex: 1, minHeight: 0, objectFit: 'contain' }} />
+        <Pressable role="button" aria-label={closeLabel} style={styles.close} onPress={onClose}>
+          <Text style={styles.cross}>✕</Text>
+        </Pressable>
+      </View>
+    </Modal>
+  );
+};
 
 /** A film that is loaded and waits; whoever shows it covers it with its picture. */
 export const PausedVideo = ({ isPresented, onLoaded, ...player }: PausedVideoProps) => (

@@ -1,5 +1,6 @@
 import { getMonthWeeks, getWeek } from '~/components/PvCalendar';
 import { toISOShortDate } from '~/core/dates';
+import { shortenWeekday } from '~/core/texts';
 import type { UserPolicyRulesConfigFragment } from '~/graphql';
 import { t } from '~/translations';
 import type { AttendanceEntry, AttendanceStatusId } from './attendanceTypes';
@@ -49,7 +50,7 @@ const periodKeys: Record<string, 'WEEK' | 'MONTH' | 'COMMON__QUARTER'> = {
 const nameDays = (days: readonly number[]) =>
   [...days]
     .sort((one, other) => (one || 7) - (other || 7))
-    .map((day) => t('WEEKDAYS_LONG')[(day + 6) % 7]?.slice(0, 3))
+    .map((day) => shortenWeekday(t('WEEKDAYS_LONG')[(day + 6) % 7]))
     .join(', ');
 
 /** How the user stands against the limits of the policy, in the week or month that is shown. */

@@ -55,17 +55,17 @@ const ExtraServicesCategories = ({ categorizedExtraServices, currency, ...props 
       ) : (
         <ScrollView style={gStyles.utils.flex1} keyboardShouldPersistTaps="handled">
           <PvHeader title={t('AVAILABLE_EXTRA_SERVICES')} />
-          {shown.map(({ category, services }) => (
-            <PvArrowContainer key={category} paddingHorizontal={16} onPress={() => open(category, services)}>
-              <View>
-                <PvText title={getCategoryName(category)} style={gStyles.text.bold14} />
-                <PvText
-                  title={`${countChosen(selection, services)} ${t('SELECTED').toLowerCase()}`}
-                  style={gStyles.text.gray14}
-                />
-              </View>
-            </PvArrowContainer>
-          ))}
+          {shown.map(({ category, services }) => {
+            const count = countChosen(selection, services);
+            return (
+              <PvArrowContainer key={category} paddingHorizontal={16} onPress={() => open(category, services)}>
+                <View>
+                  <PvText title={getCategoryName(category)} style={gStyles.text.bold14} />
+                  <PvText title={`${count} ${t('SELECTED', { count })}`} style={gStyles.text.gray14} />
+                </View>
+              </PvArrowContainer>
+            );
+          })}
         </ScrollView>
       )}
       <ExtraServicesSummary

@@ -55,7 +55,11 @@ const ResourceDetailScreenContainer = ({ resourceId, filters = {}, canBook, ...c
       const chosen = { startDate, endDate, duration, wholeDay, halfDaySlot };
       return chrome.push({ screen: 'reservations.form', passProps: { resourceId, ...chosen } });
     }
-    return chrome.push({ screen: 'reservations.resourcesTimeSlot', passProps: { resourceId } });
+    return chrome.push({
+      screen: 'reservations.resourcesTimeSlot',
+      title: resource?.name ?? undefined,
+      passProps: { resourceId },
+    });
   };
 
   return (

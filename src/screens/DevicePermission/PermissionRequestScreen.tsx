@@ -5,7 +5,7 @@ import { PvButton } from '~/components/PvButton';
 import { PvImage } from '~/components/PvImage';
 import { PvText } from '~/components/PvText';
 import { useCondoColors } from '~/core/buildings';
-import { applySolidOpacityColor } from '~/core/colors';
+import { applySolidOpacityColor, getTextColor } from '~/core/colors';
 import { BuildInfo } from '~/core/config';
 import { gStyles, wx } from '~/theme';
 import { t } from '~/translations';
@@ -59,7 +59,10 @@ const PermissionRequestScreen = ({ description = '', options = [], onNext, onLea
                 <View style={[styles.icon, { backgroundColor: applySolidOpacityColor(primary, 35) }]}>
                   <PvImage name={icon} size={wx(40)} />
                 </View>
-                <PvText title={text} style={[gStyles.text.regular14, gStyles.utils.flex1, { color: primary }]} />
+                <PvText
+                  title={text}
+                  style={[gStyles.text.regular14, gStyles.utils.flex1, { color: getTextColor(primary) }]}
+                />
               </View>
             ))}
           </View>

@@ -1,3 +1,4 @@
+import { numberFormat } from '~/core/texts';
 import { BlindConfigurationMode, TemperatureSetpointMode } from '~/platform/kits/distech';
 import { type ControllerPreset, compareConfig, getUnit } from './presetRules';
 import { getRotationIcon } from './rotations';
@@ -19,7 +20,10 @@ export const getPresetLines = (preset: ControllerPreset, room?: ControllerPreset
     unit: string,
     image: string,
     isUsable: boolean,
-  ) => (isThere && value !== undefined && value !== null ? [{ image, text: `${value} ${unit}`, isUsable }] : []);
+  ) =>
+    isThere && value !== undefined && value !== null
+      ? [{ image, text: `${numberFormat(value)} ${unit}`, isUsable }]
+      : [];
 
   const canTurn = settings.blindMode !== BlindConfigurationMode.NoRotations;
   const rotationIcon = getRotationIcon(globalBlindRotation, settings.blindMode);

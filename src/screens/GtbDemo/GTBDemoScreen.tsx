@@ -22,6 +22,7 @@ const GTBDemoScreen = () => {
   if (!id) return <CondoPicker hideSelectAll dontDismiss />;
 
   const spaces = listSpaces(allSpaces);
+  const favourites = spaces.filter(({ isFav }) => isFav).length;
   const openNearby = () => {
     const nearbySpaces = spaces.filter(({ isNearby }) => isNearby);
     void showModal({ screen: 'gtb_demo.nearbySpaces', passProps: { nearbySpaces, changeFavStatus } });
@@ -29,7 +30,7 @@ const GTBDemoScreen = () => {
   const rows = [
     {
       title: t('FAVORITE'),
-      end: `${spaces.filter(({ isFav }) => isFav).length} ${t('SELECTED').toLowerCase()}`,
+      end: `${favourites} ${t('SELECTED', { count: favourites })}`,
       open: () =>
         pushScreen({ screen: 'gtb_demo.favoriteList', passProps: { favoriteSpaces: allSpaces, changeFavStatus } }),
     },
@@ -57,7 +58,7 @@ const GTBDemoScreen = () => {
             key={title}
             paddingHorizontal={16}
             onPress={() => void open()}
-            endText={<PvText title={end} style={gStyles.text.gray14} />}
+            endText={<PvText title={end} style={[gStyles.text.gray14, gStyles.text.right]} />}
           >
             <PvText title={title} style={gStyles.text.regular14} />
           </PvArrowContainer>

@@ -4,6 +4,3 @@ import type { LaundryMachine } from './laundryMachine';
 
 export const getCyclePrice = ({ price }: LaundryMachine, currency?: string | null) =>
   `${displayPriceWithCurrency(price.toFixed(2), currency)}/${t('LAUNDRY_CYCLE')}`;
-
-/** Within a line, where only German writes nouns with a capital. */
-export const getNumberLabel = () => (t('LANG') === 'de' ? t('MACHINE_NUMBER') : t('MACHINE_NUMBER').toLowerCase());

@@ -1,5 +1,6 @@
 import { useMemo, useState } from 'react';
 import { InputSearch } from '~/components/designSystem/InputSearch';
+import { Label } from '~/components/designSystem/Label';
 import { PageContainer } from '~/components/designSystem/PageContainer';
 import { UserAvatar } from '~/components/designSystem/UserAvatar';
 import { useCondo, useUser } from '~/core/buildings';
@@ -7,7 +8,7 @@ import { appConfig } from '~/core/config';
 import { getUserName } from '~/core/people';
 import { useMenu } from '~/navigation/menus/useMenu';
 import { pushScreen } from '~/navigation/operations';
-import { useNavigator } from '~/navigation/useNavigator';
+import { openMenuEntry } from '~/navigation/useNavigator';
 import { Dovralink } from '~/server/signIn';
 import { t } from '~/translations';
 import { MenuCodePushUp } from './MenuCodePushUp';
@@ -19,7 +20,6 @@ import { filterByTitle } from './menuSearch';
 export default function Menu() {
   const user = useUser();
   const condo = useCondo();
-  const { navigator } = useNavigator();
   const { items } = useMenu('list');
   const [search, setSearch] = useState('');
   const found = useMemo(() => filterByTitle(items, search), [items, search]);
@@ -58,9 +58,10 @@ export default function Menu() {
             label={entry.title}
             iconStart={entry.icon}
             testID={entry.testID}
-            onPress={() => navigator(entry)}
+            onPress={() => openMenuEntry(entry)}
           />
         ))}
+        {search && found.length === 0 ? <Label color="text-dark">{t('NO_BREAK_RESULT')}</Label> : null}
       </MenuItemsContainer>
     </PageContainer>
   );

@@ -5,6 +5,7 @@ import { PageDots, Pages } from '~/components/Pages';
 import { PvImageTouchable } from '~/components/PvImageTouchable';
 import { hideStatusBar } from '~/core/hideStatusBar';
 import { dismissModal } from '~/navigation/operations';
+import { useEscape } from '~/platform/backKey';
 import { getHresFromPreview } from '~/server/attachments';
 import { color, gStyles, IS_IOS, ifIphoneX } from '~/theme';
 import { t } from '~/translations';
@@ -24,6 +25,8 @@ const PvImageGallery = ({ list, currentIndex = 0 }: PvImageGalleryProps) => {
     hideStatusBar(true);
     return () => hideStatusBar(false);
   }, []);
+  const close = () => void dismissModal();
+  useEscape(close);
 
   return (
     <View style={styles.page}>
@@ -58,7 +61,7 @@ const PvImageGallery = ({ list, currentIndex = 0 }: PvImageGalleryProps) => {
         name="close"
         color={color.text.whiteText}
         aria-label={t('CLOSE')}
-        onPress={() => dismissModal()}
+        onPress={close}
         containerStyle={styles.close}
       />
     </View>

@@ -31,7 +31,10 @@ const TCGVideoCategoryDetailScreen = ({ categoryID, categoryDescription }: Video
             ListHeaderComponent={
               <View style={[gStyles.ph16, gStyles.pv8, { gap: wx(8) }]}>
                 <PvText title={categoryDescription} style={gStyles.text.regular16} />
-                <PvText title={`${videoList.length} ${t('TCG__AVAILABLE_VIDEO')}`} style={gStyles.text.bold14} />
+                <PvText
+                  title={`${videoList.length} ${t('TCG__AVAILABLE_VIDEO', { count: videoList.length })}`}
+                  style={gStyles.text.bold14}
+                />
               </View>
             }
             renderItem={({ item, index }) => <TCGVideoCard item={item} index={index} />}

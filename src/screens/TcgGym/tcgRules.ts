@@ -72,12 +72,11 @@ interface Places {
 
 export interface BookState {
   label: string;
-  colorBackground?: string;
-  colorBorder: string;
-  colorText: string;
+  color: string;
+  isFilled?: boolean;
 }
 
-const grey = { colorBackground: color.inactive, colorBorder: color.inactive, colorText: color.text.whiteText };
+const grey = { color: color.inactive, isFilled: true };
 
 /** What the badge of a class says: that it waits for a rating, is nearly full, full or booked. */
 export const getBookState = (
@@ -89,15 +88,11 @@ export const getBookState = (
   if (!session) return undefined;
   const { end, attendingLimit, booked, isBooked, isRatable } = session;
   if (isRatable && !isRated && readDate(end).isBefore(now)) return { label: t('PENDING_RATING'), ...grey };
-  if (isBooked) {
-    const { green } = color.status;
-    return showsBooked ? { label: t('BOOKED'), colorBorder: green, colorText: green } : undefined;
-  }
+  if (isBooked) return showsBooked ? { label: t('BOOKED'), color: color.status.green } : undefined;
   const places = attendingLimit - booked;
   if (places === 0) return { label: t('FULL'), ...grey };
   if (places < 0 || places > 5) return undefined;
-  const { yellow } = color.status;
-  return { label: `${places} ${t('SPOTS_LEFT')}`, colorBorder: yellow, colorText: yellow };
+  return { label: `${places} ${t('SPOTS_LEFT', { count: places })}`, color: color.status.yellow };
 };
 
 const weekdays = ['Sunday', 'Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday'];

@@ -18,6 +18,7 @@ import { usePictureButtons } from '~/shell/usePictureButtons';
 import { gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import { ClassState } from './components/ClassState';
+import { findClass } from './useGym';
 import { isOpenToBook } from './wellnessRules';
 import { type GymClass, GymIntegration, gymBookClasse, gymCancelBookClasse, gymGetUserExists } from './wellnessService';
 
@@ -30,29 +31,32 @@ interface GymDetailProps extends Pick<ScreenProps, 'setButtons'> {
 
 /** A class, with its booking and the way out of it. */
 const GymDetail = ({ item, moduleNumber, didBook, setButtons }: GymDetailProps) => {
-  const { name, startHour, endHour, place, description, type, imageUrl, attendingLimit, booked } = item;
   const { id } = useCondo();
   const condoId = id ?? '';
   const { isBusy, attempt } = useAttempt();
-  const [reservation, setReservation] = useState({ isBooked: item.isBooked, id: item.reservationId });
+  const [gymClass, setGymClass] = useState(item);
+  const { name, startHour, endHour, place, description, type, imageUrl, attendingLimit, booked, isBooked } = gymClass;
   useMinute(); // a class that begins can no longer be booked
 
   const isOpen = useIsOpen();
 
   /** After a success the gym's home is read again, and comes back for those who are still here. */
-  const change = async (isBooked: boolean, ask: () => Promise<string | boolean | undefined>) => {
+  const change = async (willBeBooked: boolean, ask: () => Promise<string | boolean | undefined>) => {
     try {
       const answer = await ask();
       if (!answer) throw new Error('The gym has changed nothing');
-      setReservation({ isBooked, id: isBooked ? `${answer}` : undefined });
+      setGymClass({ ...gymClass, isBooked: willBeBooked, reservationId: willBeBooked ? `${answer}` : undefined });
     } catch (error) {
+      tellFailure(error);
       void didBook?.(); // somebody else may have taken the place
-      return tellFailure(error);
+      const latest = await findClass(condoId, moduleNumber, item).catch(() => undefined);
+      if (latest) setGymClass(latest);
+      return;
     }
     await didBook?.();
     if (!isOpen.current) return;
     if (didBook) await popToScreen({ screen: 'wellness.regularindex' });
-    if (isBooked) Alerts.standard(t('TCG_CONFIRM'), t('TCG_CONFIRM_MSG'), undefined, t('CONFIRM'));
+    if (willBeBooked) Alerts.standard(t('TCG_CONFIRM'), t('TCG_CONFIRM_MSG'), undefined, t('CONFIRM'));
   };
 
   const actionGymReserve = async () => {
@@ -63,7 +67,7 @@ const GymDetail = ({ item, moduleNumber, didBook, setButtons }: GymDetailProps) 
     Alerts.standard(t('SIGNUP_NEEDED'), text, undefined, t('CONFIRM'));
   };
   const cancelBookConfirm = async () => {
-    const { id: reservationId } = reservation;
+    const { reservationId } = gymClass;
     if (reservationId) await change(false, () => gymCancelBookClasse(condoId, reservationId, moduleNumber));
   };
 
@@ -81,7 +85,7 @@ const GymDetail = ({ item, moduleNumber, didBook, setButtons }: GymDetailProps) 
     );
 
   usePictureButtons(setButtons, [
-    isOpenToBook({ startHour, isBooked: reservation.isBooked }, getCondoNow(condoId)) && {
+    isOpenToBook(gymClass, getCondoNow(condoId)) && {
       type: 'text',
       value: t('RESA_BOOK'),
       'aria-label': t('RESA_BOOK'),
@@ -95,7 +99,7 @@ const GymDetail = ({ item, moduleNumber, didBook, setButtons }: GymDetailProps) 
       <ScrollView contentContainerStyle={styles.page}>
         <View style={styles.title}>
           <PvText role="heading" title={name} style={[gStyles.text.bold24, gStyles.utils.flexShrink1]} />
-          <ClassState showsBooked gymClass={{ ...item, isBooked: reservation.isBooked }} />
+          <ClassState showsBooked gymClass={gymClass} />
         </View>
         <View style={styles.facts}>
           <IconLine icon="calendar" text={getLocalDate(startHour, DateFormat.DETAILED_DATE_WITH_TXT_2)} />
@@ -122,7 +126,7 @@ const GymDetail = ({ item, moduleNumber, didBook, setButtons }: GymDetailProps) 
             errorContainerStyle={gStyles.utils.alignSelfCenter}
           />
         ) : null}
-        {reservation.isBooked && (
+        {isBooked && (
           <PvButton
             borderFlat
             isDestructive

@@ -1,7 +1,8 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Alert, Linking } from 'react-native';
+import { Meteor } from '~/server/meteor';
 import { openScreen } from '~/testing/openScreen';
-import { GymIntegration } from './wellnessService';
+import { GymIntegration, gymGetBooking } from './wellnessService';
 
 const user = 'everything@brightlane.test';
 const openAlert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
@@ -65,4 +66,16 @@ test('a full class can’t be booked', async () => {
   await openScreen('wellness.detail', { item: full, moduleNumber: GymIntegration.WELLNESS }, user);
   await screen.findByRole('heading', { name: 'Boxing' });
   expect(screen.getByRole('button', { name: 'Book' })).toBeDisabled();
+});
+
+test('a class that turns out to be booked already says so after the refusal', async () => {
+  const moduleNumber = GymIntegration.WELLNESS;
+  await openScreen('wellness.detail', { item, moduleNumber }, user);
+  const [condoId = ''] = Meteor.user?.condos ?? [];
+  const mine = (await gymGetBooking(condoId, moduleNumber, '2000-01-01', '2099-01-01'))?.at(-1);
+  await openScreen('wellness.detail', { item: { ...item, ...mine, isBooked: false }, moduleNumber }, user);
+  await screen.findByRole('heading', { name: mine?.name });
+  await fireEvent.press(screen.getByRole('button', { name: 'Book' }));
+  await screen.findByText('BOOKED');
+  expect(screen.queryByRole('button', { name: 'Book' })).toBeNull();
 });

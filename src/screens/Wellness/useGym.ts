@@ -2,9 +2,10 @@ import { useRef, useState } from 'react';
 import { getCondoNow } from '~/core/buildings';
 import { dayjs, toISOShortDate } from '~/core/dates';
 import { useLoadable } from '~/core/hooks';
-import { getActivityId, getClassSpan, groupByDay } from './wellnessRules';
+import { getActivityId, getClassSpan, groupByDay, readGymHour } from './wellnessRules';
 import {
   type GymActivity,
+  type GymClass,
   GymIntegration,
   gymAskUserExists,
   gymGetActivites,
@@ -17,6 +18,12 @@ const loadClasses = (condoId: string, gym: GymIntegration, date: Date, activity?
   const { from, to } = getClassSpan(date, gym);
   if (gym === GymIntegration.TCG) return gymGetWeekClasses(condoId, gym, from, to);
   return gymGetClassesByActivity(condoId, getActivityId(activity), gym, from, to);
+};
+
+/** The class as the gym knows it now. */
+export const findClass = async (condoId: string, gym: GymIntegration, { classEventId, startHour }: GymClass) => {
+  const days = await loadClasses(condoId, gym, readGymHour(startHour).toDate());
+  return days?.flatMap(({ data }) => data).find((gymClass) => gymClass.classEventId === classEventId);
 };
 
 const loadBookings = async (condoId: string, gym: GymIntegration) => {

@@ -6,7 +6,7 @@ import { type GymActivity, type GymClass, type GymClassDay, GymIntegration } fro
 
 // Dates here read what the clocks of the gym's building read, as `getCondoNow` gives them.
 
-const readGymHour = (text: string) => readText(text, gym_hour_format);
+export const readGymHour = (text: string) => readText(text, gym_hour_format);
 
 /** What the badge of a class says; a rating of 0 is none. */
 export const getBookState = (gymClass: GymClass, showsBooked: boolean, rating: number, now: Date) =>

@@ -65,14 +65,26 @@ test('a query waits for a server that is away; what does something is sent once,
   const answer = Client.query({ query: GetForumListDocument, variables: myPosts, fetchPolicy: 'network-only' });
   await expect(Client.mutate(newPost('Sent once'))).rejects.toThrow();
   await expect(Client.query({ query: DataFromQrCodeDocument, variables: { code: 'desk' } })).rejects.toThrow();
+  expect(application.ApolloClient.unanswered.value).toBe(1);
   await application.building.start();
   const messages = (await answer).data?.list?.page?.items?.map(({ message }) => message);
   expect(messages).not.toContain('Sent once');
+  expect(application.ApolloClient.unanswered.value).toBe(0);
   const sent = requests().flatMap((operations) => operations.map(({ operationName }) => operationName));
   const sentOnce = ['createForumPost', 'dataFromQrCode'];
   expect(sent.filter((name) => sentOnce.includes(String(name)))).toEqual(sentOnce);
   stop();
   silent.mockRestore();
+});
+
+test('a query whose answer got lost while the phone slept is asked again with the next connection', async () => {
+  await application.signIn(occupant);
+  const fetch = jest.spyOn(globalThis, 'fetch').mockImplementationOnce(() => new Promise(() => {}));
+  const answer = application.ApolloClient.Client.query({ query: MyFavoritesDocument, fetchPolicy: 'network-only' });
+  await waitUntil(() => fetch.mock.calls.length === 1);
+  await application.ApolloClient.resetLink();
+  expect((await answer).data).toEqual({ query: [] });
+  fetch.mockRestore();
 });
 
 test('the badges left for a booking are counted anew each time', async () => {

@@ -1,8 +1,28 @@
-import { ApolloLink, ApolloClient as Client, CombinedGraphQLErrors, InMemoryCache } from '@apollo/client';
+import {
+  ApolloLink,
+  ApolloClient as Client,
+  CombinedGraphQLErrors,
+  InMemoryCache,
+  ServerError,
+  ServerParseError,
+} from '@apollo/client';
 import { ErrorLink } from '@apollo/client/link/error';
-import { RetryLink } from '@apollo/client/link/retry';
 import { LocalState } from '@apollo/client/local-state';
-import { ReplaySubject, switchMap, take } from 'rxjs';
+import {
+  BehaviorSubject,
+  defer,
+  dematerialize,
+  finalize,
+  materialize,
+  ReplaySubject,
+  race,
+  retry,
+  skip,
+  switchMap,
+  take,
+  throwError,
+  timer,
+} from 'rxjs';
 import { appConfig } from '~/core/config';
 import { Meteor } from '../meteor';
 import { createTransport } from './transport';
@@ -19,28 +39,30 @@ const errorLink = new ErrorLink(({ error }) => {
 const actingQueries = ['dataFromQrCode', 'getHidInvitationCode', 'sendTestNotification'];
 
 // A lost answer doesn't tell whether the server did what a mutation asked: sent again, it books a room twice.
-const retryLink = new RetryLink({
-  attempts: (_, { operationType, operationName = '' }) =>
-    operationType !== 'mutation' && !actingQueries.includes(operationName),
-  delay: (count) => count * 1000 * Math.random(),
-});
+const maySendAgain = ({ operationType, operationName = '' }: ApolloLink.Operation) =>
+  operationType !== 'mutation' && !actingQueries.includes(operationName);
 
 class ApolloClientClass {
   /** One for the whole run: screens and services keep it. */
   readonly Client: Client;
+  /** How many queries found no server so far, and are asked again. */
+  readonly unanswered = new BehaviorSubject(0);
   readonly #transports = new ReplaySubject<ApolloLink>(1);
   #cacheOwner: string | undefined;
 
   constructor() {
-    // Each attempt takes the newest transport, and a running subscription moves to it.
+    // Each attempt takes the newest transport. What may be sent again moves to the next one while it runs: the phone may
+    // have slept, and the former transport may never answer.
     const link = new ApolloLink((operation, forward) => {
-      const isSubscription = operation.operationType === 'subscription';
-      const transports = isSubscription ? this.#transports : this.#transports.pipe(take(1));
-      return transports.pipe(switchMap((transport) => transport.request(operation, forward)));
+      const ask = (transport: ApolloLink) => transport.request(operation, forward);
+      if (operation.operationType === 'subscription') return this.#transports.pipe(switchMap(ask));
+      if (!maySendAgain(operation)) return this.#transports.pipe(take(1), switchMap(ask));
+      const askToTheEnd = (transport: ApolloLink) => ask(transport).pipe(materialize());
+      return this.#transports.pipe(switchMap(askToTheEnd), dematerialize());
     });
     this.Client = new Client({
       cache: new InMemoryCache({ typePolicies }),
-      link: ApolloLink.from([errorLink, retryLink, link]),
+      link: ApolloLink.from([errorLink, this.#retryLink(), link]),
       localState: new LocalState(),
       enhancedClientAwareness: { transport: false }, // the server is told nothing but the operation
     });
@@ -73,6 +95,28 @@ class ApolloClientClass {
       });
       this.#askAgain(() => this.Client.resetStore());
     });
+  }
+
+  /** Asks until there is an answer: after pauses that grow, and at once over a new transport. */
+  #retryLink() {
+    return new ApolloLink((operation, forward) =>
+      defer(() => {
+        let isCounted = false;
+        const count = (isUnanswered: boolean) => {
+          if (isUnanswered !== isCounted) this.unanswered.next(this.unanswered.value + (isUnanswered ? 1 : -1));
+          isCounted = isUnanswered;
+        };
+        const delay = (error: unknown, attempts: number) => {
+          if (!maySendAgain(operation)) return throwError(() => error);
+          if (operation.operationType === 'query') count(!ServerError.is(error) && !ServerParseError.is(error));
+          return race(timer(attempts * 1000 * Math.random()), this.#transports.pipe(skip(1)));
+        };
+        return defer(() => forward(operation)).pipe(
+          retry({ delay, resetOnSuccess: true }),
+          finalize(() => count(false)),
+        );
+      }),
+    );
   }
 
   #askAgain(ask: () => Promise<unknown>) {

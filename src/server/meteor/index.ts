@@ -14,4 +14,4 @@ export {
   useStream,
 } from './hooks';
 export { reducer } from './reducer';
-export { getMeteor, Meteor } from './singleton';
+export { getMeteor, isConnectionLost, Meteor, untilConnected } from './singleton';

@@ -1,7 +1,6 @@
-import { filter, firstValueFrom } from 'rxjs';
 import { keptSessions, regularLogin } from '~/core/regions/keptSessions';
 import { startSinglePageApp } from '~/navigation/operations';
-import { Meteor } from '~/server/meteor';
+import { Meteor, untilConnected } from '~/server/meteor';
 import { loginSettings } from '~/server/signIn/loginSettings';
 import { followDefaultPublication } from './defaultPublication';
 import { forgetUser } from './services';
@@ -14,8 +13,6 @@ export interface LogoutOptions {
   sessionSwitch?: boolean;
   newSession?: boolean;
 }
-
-export const untilConnected = () => firstValueFrom(Meteor.watchStatus().pipe(filter(({ connected }) => connected)));
 
 class SessionClass {
   /** A full logout is under way, which opens the login root in the end. */

@@ -37,6 +37,7 @@ export const CondoListPicker = (props: CondoPickerProps) => {
             appearance="plain"
             label={getNumberedName(entry)}
             subLabel={getPlace(entry)}
+            selected={isChosen(entry)}
             iconEnd={isChosen(entry) ? 'check' : undefined}
             onPress={() => choose(entry._id)}
           />

@@ -48,7 +48,11 @@ const CondoRow = ({ entry, total, isChosen, multiple, disabled, displayArrow, on
             title={isManager ? getNumberedName(entry) : entry.name}
             style={isManager ? gStyles.text.bold18 : gStyles.text.regular14}
           />
-          <PvText title={subtitle} numberOfLines={2} style={gStyles.text.gray12} />
+          <PvText
+            title={subtitle}
+            numberOfLines={2}
+            style={isChosen && !multiple ? gStyles.text.regular12 : gStyles.text.gray12}
+          />
         </View>
         {multiple && <PvImage name={isChosen ? 'radioOn' : 'radioOff'} size={wx(22)} style={gStyles.ml16} />}
         {displayArrow && <PvImage name="chevron" size={24} />}

@@ -5,6 +5,7 @@ import { PvImage } from '~/components/PvImage';
 import { PvSpinner } from '~/components/PvSpinner';
 import { PvText } from '~/components/PvText';
 import { useCondoColors } from '~/core/buildings';
+import { getTextColor } from '~/core/colors';
 import { watchNetwork } from '~/platform/network';
 import { color, gStyles, wx } from '~/theme';
 import { t } from '~/translations';
@@ -32,7 +33,7 @@ export const PvNoInternet = ({ onRetry }: { onRetry?: () => void }) => {
         title={t('RETRY')}
         onPress={onRetry}
         style={[styles.button, { borderColor: primary }]}
-        textStyle={[gStyles.text.regular16, { color: primary }]}
+        textStyle={[gStyles.text.regular16, { color: getTextColor(primary) }]}
       />
     </View>
   );

@@ -20,7 +20,7 @@ export const ShortcutItem = ({ icon, title, color, onPress }: ShortcutItemProps)
     <View style={[styles.picture, { backgroundColor: themeColor(color || 'avatar-tint-10') }]}>
       <Icon name={icon} color="base" />
     </View>
-    <Label size="xs" color="text-dark" numberOfLines={2} style={styles.title}>
+    <Label size="xs" color="text-dark" numberOfLines={2} maxFontSizeMultiplier={1.2} style={styles.title}>
       {title}
     </Label>
   </PvTouchable>

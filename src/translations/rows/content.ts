@@ -258,12 +258,12 @@ export const content = {
     pt: 'Ver perfil',
   },
   VIEW_S: {
-    en: 'view(s)',
-    fr: 'vue(s)',
-    it: 'visualizzazioni',
-    es: 'visualizaciones',
-    de: 'Aufrufe',
-    pt: 'visualizações',
+    en: { zero: 'views', one: 'view', other: 'views' },
+    fr: { zero: 'vue', one: 'vue', other: 'vues' },
+    it: { zero: 'visualizzazioni', one: 'visualizzazione', other: 'visualizzazioni' },
+    es: { zero: 'visualizaciones', one: 'visualización', other: 'visualizaciones' },
+    de: { zero: 'Aufrufe', one: 'Aufruf', other: 'Aufrufe' },
+    pt: { zero: 'visualizações', one: 'visualização', other: 'visualizações' },
   },
   VIRTUAL_CARD_PROCESSING: {
     en: 'Your virtual card will be ready shortly',

@@ -76,7 +76,14 @@ export const gym = {
     de: 'Zurzeit gibt es keine Kurse. Bitte schauen Sie später wieder vorbei.',
     pt: 'No momento, não há aulas. Volte mais tarde.',
   },
-  SPOTS_LEFT: { en: 'left', fr: 'place(s)', it: 'disp.', es: 'plaza(s)', de: 'frei', pt: 'vaga(s)' },
+  SPOTS_LEFT: {
+    en: { one: 'left', other: 'left' },
+    fr: { one: 'place', other: 'places' },
+    it: { one: 'posto', other: 'posti' },
+    es: { one: 'plaza', other: 'plazas' },
+    de: { one: 'frei', other: 'frei' },
+    pt: { one: 'vaga', other: 'vagas' },
+  },
   TCG: { en: 'Gym', fr: 'Salle de sport', it: 'Palestra', es: 'Gimnasio', de: 'Fitness', pt: 'Academia' },
   TCG_CANCEL_BOOKING: {
     en: 'Cancel the booking',
@@ -189,7 +196,14 @@ export const gym = {
     de: 'Verfügbare Credits',
     pt: 'Créditos disponíveis',
   },
-  TCG__AVAILABLE_VIDEO: { en: 'video(s)', fr: 'vidéo(s)', it: 'video', es: 'vídeo(s)', de: 'Video(s)', pt: 'vídeo(s)' },
+  TCG__AVAILABLE_VIDEO: {
+    en: { zero: 'videos', one: 'video', other: 'videos' },
+    fr: { zero: 'vidéo', one: 'vidéo', other: 'vidéos' },
+    it: { zero: 'video', one: 'video', other: 'video' },
+    es: { zero: 'vídeos', one: 'vídeo', other: 'vídeos' },
+    de: { zero: 'Videos', one: 'Video', other: 'Videos' },
+    pt: { zero: 'vídeos', one: 'vídeo', other: 'vídeos' },
+  },
   TCG__BALANCE_DETAIL: {
     en: 'My balance',
     fr: 'Mon solde',

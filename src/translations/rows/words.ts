@@ -520,12 +520,12 @@ export const words = {
   ROOM: { en: 'Room', fr: 'Salle', it: 'Sala', es: 'Sala', de: 'Raum', pt: 'Sala' },
   SEATS: { en: 'seats', fr: 'places', it: 'posti', es: 'plazas', de: 'Plätze', pt: 'lugares' },
   SELECTED: {
-    en: 'selected',
-    fr: 'sélectionné(s)',
-    it: 'selezionati',
-    es: 'seleccionado(s)',
-    de: 'ausgewählt',
-    pt: 'selecionado(s)',
+    en: { zero: 'selected', one: 'selected', other: 'selected' },
+    fr: { zero: 'sélectionné', one: 'sélectionné', other: 'sélectionnés' },
+    it: { zero: 'selezionati', one: 'selezionato', other: 'selezionati' },
+    es: { zero: 'seleccionados', one: 'seleccionado', other: 'seleccionados' },
+    de: { zero: 'ausgewählt', one: 'ausgewählt', other: 'ausgewählt' },
+    pt: { zero: 'selecionados', one: 'selecionado', other: 'selecionados' },
   },
   SERVICES: { en: 'Services', fr: 'Services', it: 'Servizi', es: 'Servicios', de: 'Services', pt: 'Serviços' },
   SETTINGS: {

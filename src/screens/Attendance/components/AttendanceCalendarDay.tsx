@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { PvText } from '~/components/PvText';
 import { PvTouchable } from '~/components/PvTouchable';
 import { useCondo, useCondoColors } from '~/core/buildings';
-import { applyOpacityColor, applySolidOpacityColor } from '~/core/colors';
+import { applyOpacityColor, applySolidOpacityColor, getTextColor } from '~/core/colors';
 import { toISOShortDate } from '~/core/dates';
 import { color, gStyles, wx } from '~/theme';
 import { getWeekDay, isDayLocked } from '../attendanceRules';
@@ -76,7 +76,7 @@ export const AttendanceCalendarDay = memo(function AttendanceCalendarDay({
             style={[
               styles.number,
               isFilled && styles.onFill,
-              isToday && { color: primary },
+              isToday && { color: getTextColor(primary) },
               (isOutside || !isWorked) && !isSelected && !isToday && gStyles.utils.halfOpacity,
             ]}
           />
@@ -92,7 +92,7 @@ export const AttendanceCalendarDay = memo(function AttendanceCalendarDay({
           synced={marking.isSynced}
           topIndicator={disableTopIndicator ? undefined : topIndicator}
           containerStyle={[
-            isFilled && styles.picture,
+            isFilled && isWorked && styles.picture,
             !disableNumbers && day < today && !isSelected && gStyles.utils.halfOpacity,
           ]}
         />

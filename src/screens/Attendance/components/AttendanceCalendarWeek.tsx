@@ -4,7 +4,7 @@ import { getWeek } from '~/components/PvCalendar';
 import { PvText } from '~/components/PvText';
 import { useHorizontalSwipe } from '~/components/useHorizontalSwipe';
 import { dayStringAddDay, toISOShortDate } from '~/core/dates';
-import { capitalize } from '~/core/texts';
+import { capitalize, shortenWeekday } from '~/core/texts';
 import { gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import { getMonthOf } from '../attendanceRules';
@@ -52,7 +52,7 @@ export const AttendanceCalendarWeek = memo(
           <View key={position} style={gStyles.utils.flex1}>
             <PvText
               aria-hidden
-              title={capitalize(t('WEEKDAYS_LONG')[position]?.slice(0, 3))}
+              title={capitalize(shortenWeekday(t('WEEKDAYS_LONG')[position]))}
               numberOfLines={1}
               style={styles.weekday}
             />

@@ -3,7 +3,7 @@ import { PvImage } from '~/components/PvImage';
 import { PvText } from '~/components/PvText';
 import { PvTouchable } from '~/components/PvTouchable';
 import { getCondoNow, useCondoColors, useUser } from '~/core/buildings';
-import { applyOpacityColor } from '~/core/colors';
+import { applyOpacityColor, getTextColor } from '~/core/colors';
 import { color, gStyles, wx } from '~/theme';
 import { getSlotText } from '../daySlots';
 import { getHourText } from '../refusalTexts';
@@ -53,7 +53,7 @@ export const TimeSlotItem = ({ slotData, condoId, onPress, stripe, isLastItem, d
     booked: isPending ? color.background.white : applyOpacityColor(primary, 0.2),
   }[status];
   const textStyle = isFree
-    ? [gStyles.text.bold14, { color: primary }]
+    ? [gStyles.text.bold14, { color: getTextColor(primary) }]
     : [gStyles.text.regular14, isPending && styles.pending];
   return (
     <View style={styles.row}>

@@ -62,15 +62,17 @@ export class Resources extends RestorableEntity<Resource[]> {
   }
 
   /** The resources of a building, with what is taken from the start's day to the end's. */
-  async getCondoResourcesWithTakenSlots(condoId: string, start: Date, end: Date) {
+  getCondoResourcesWithTakenSlots(condoId: string, start: Date, end: Date) {
     const [startDay, endDay] = [toISOShortDate(start), toISOShortDate(end)];
-    await this.getResources(condoId);
     return this.#tasks.run(`slots ${condoId}`, async () => {
+      const listed = this.getResources(condoId);
       if (!this.#takenSlotsDays.has(condoId, startDay, endDay)) {
-        await this.#loadTakenSlots(condoId, { startDay, endDay });
+        // Both are on their way at once: on a slow network each request takes its time.
+        await this.#loadTakenSlots(condoId, { startDay, endDay }, undefined, listed);
         this.#takenSlotsDays.add(condoId, startDay, endDay);
         this.#slotsDays.add(condoId, startDay);
       }
+      await listed;
       return [...this.#getList(condoId)];
     });
   }
@@ -193,13 +195,19 @@ export class Resources extends RestorableEntity<Resource[]> {
     });
   }
 
-  async #loadTakenSlots(condoId: string, { startDay, endDay }: DayRange, resourceIds?: string[]) {
+  /** The slots of resources that aren't known are dropped, so those that are still `listed` are awaited. */
+  async #loadTakenSlots(
+    condoId: string,
+    { startDay, endDay }: DayRange,
+    resourceIds?: string[],
+    listed?: Promise<unknown>,
+  ) {
     this.#noteDays(condoId, startDay, endDay);
     const [start = 0, end = 0] = [startDay, dayStringAddDay(endDay)].map((day) =>
       fromCondoClock(dayStringToDate(day), condoId).getTime(),
     );
     const options = { resourceIds, interval: { start, end }, day: startDay };
-    const answer = await this.ask(getCondoTakenSlots(condoId, options));
+    const [answer] = await Promise.all([this.ask(getCondoTakenSlots(condoId, options)), listed]);
     this.updateResources(condoId, { partialResources: answer.map((resource) => readSlots(condoId, resource)) });
   }
 }

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { PvImage } from '~/components/PvImage';
 import { PvTouchable } from '~/components/PvTouchable';
 import { useCondoColors } from '~/core/buildings';
-import { isPale } from '~/core/colors';
+import { getToneOn } from '~/core/colors';
 import { color, wx } from '~/theme';
 
 interface ContactButton {
@@ -31,11 +31,7 @@ export const ContactButtons = ({ buttons }: { buttons: (ContactButton | false)[]
             onPress={onPress}
             style={[styles.button, { backgroundColor }]}
           >
-            <PvImage
-              name={icon}
-              size={wx(24)}
-              color={isPale(backgroundColor) ? color.text.primary : color.text.whiteText}
-            />
+            <PvImage name={icon} size={wx(24)} color={getToneOn(backgroundColor)} />
           </PvTouchable>
         );
       })}

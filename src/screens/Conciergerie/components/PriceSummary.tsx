@@ -3,6 +3,7 @@ import { PvHeader } from '~/components/PvHeader';
 import { SummaryRow } from '~/components/ReservationSummary';
 import { useCondo } from '~/core/buildings';
 import { getTaxRawWording, getTaxWording } from '~/core/money';
+import { numberFormat } from '~/core/texts';
 import { gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import { formatAmount, getSummary } from '../conciergeRules';
@@ -23,7 +24,11 @@ export const PriceSummary = ({ product, quantity }: PriceSummaryProps) => {
       <PvHeader title={t('SUMMARY')} textStyle={styles.heading} />
       <View style={styles.lines}>
         <SummaryRow label={t(`SUBTOTAL_${taxCode}`)} amount={formatAmount(subtotal)} look="light" />
-        <SummaryRow label={`${getTaxWording(currency)} ${product.TVA}%`} amount={formatAmount(tax)} look="light" />
+        <SummaryRow
+          label={`${getTaxWording(currency)} ${numberFormat(product.TVA)}%`}
+          amount={formatAmount(tax)}
+          look="light"
+        />
         <SummaryRow label={t(`TOTAL_${taxCode}`)} amount={formatAmount(total)} look="total" />
       </View>
     </>

@@ -10,7 +10,7 @@ import { t } from '~/translations';
 import { GTBKeys } from '../link/GTBBridge';
 import { getUnit } from '../presetRules';
 import { ControlRow, Panel } from './Panel';
-import { getCorrection, getSetpointText, getSliderStep } from './panelRules';
+import { getCorrection, getSetpointText, getSliderStep, writeDegrees } from './panelRules';
 import { useLiveCopy } from './useLiveCopy';
 
 interface Props {
@@ -37,7 +37,7 @@ export const Temperature = ({ globalConfig, globalLiveData }: Props) => {
         <ValueDisc style={styles.disc}>
           {globalConfig.hasAmbiantTemperature && ambientTemperature !== undefined && (
             <View style={styles.ambient}>
-              <PvText title={ambientTemperature.toFixed(1)} style={styles.degrees} />
+              <PvText title={writeDegrees(ambientTemperature)} style={styles.degrees} />
               <PvText title={unit} style={gStyles.text.regular14} />
             </View>
           )}

@@ -1,3 +1,4 @@
+import { numberFormat } from '~/core/texts';
 import { type GlobalConfiguration, TemperatureSetpointMode } from '~/platform/kits/distech';
 import { getUnit } from '../presetRules';
 
@@ -17,12 +18,16 @@ export const getSliderStep = (step?: number) => {
   return Number.isInteger(step) ? step : Math.round(step * 10) / 10;
 };
 
+/** With one decimal. */
+export const writeDegrees = (degrees: number) =>
+  numberFormat(degrees, { minimumFractionDigits: 1, maximumFractionDigits: 1 });
+
 export const getSetpointText = (
   setpoint: number,
   { temperatureSetpointMode, temperatureUnit }: GlobalConfiguration,
 ) => {
   const sign = temperatureSetpointMode === TemperatureSetpointMode.Relative && setpoint > 0 ? '+' : '';
-  return `(${sign}${setpoint.toFixed(1)}${getUnit(temperatureUnit)})`;
+  return `(${sign}${writeDegrees(setpoint)}${getUnit(temperatureUnit)})`;
 };
 
 /** A set point outside the room's bounds, too high ones included, is to become the lowest. */

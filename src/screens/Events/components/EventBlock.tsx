@@ -102,7 +102,9 @@ export const EventBlock = ({ event, author, onShowParticipants }: EventBlockProp
         {allowComment && (
           <Count icon="comment" text={commentCount ? t('COMMENTS_PLURAL', { count: commentCount }) : t('COMMENT')} />
         )}
-        {role !== 'occupant' && <Count icon="views" text={[viewsCount || '', t('VIEW_S')].join(' ').trim()} />}
+        {role !== 'occupant' && (
+          <Count icon="views" text={[viewsCount || '', t('VIEW_S', { count: viewsCount ?? 0 })].join(' ').trim()} />
+        )}
       </View>
     </View>
   );

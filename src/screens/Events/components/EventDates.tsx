@@ -62,7 +62,6 @@ export const EventDates = ({ canRecur, minimumDate, scroll }: EventDatesProps) =
             displayArrow
             label={t('RESERVATION__FREQUENCY')}
             placeholder={t('SELECT')}
-            title={t('RESERVATION__FREQUENCY')}
             options={frequencies.map((_id) => ({ _id, label: t(_id.toUpperCase()) }))}
             selected={frequency}
             isEmptyChoiceAllowed={false}

@@ -3,7 +3,6 @@ import { IconLine } from '~/components/IconLine';
 import { PvArrowContainer } from '~/components/PvArrowContainer';
 import { PvText } from '~/components/PvText';
 import { getRepeatText } from '~/core/recurrence';
-
 import { color, gStyles, wx } from '~/theme';
 import { getGuestName, isDeleted } from '../guestHelpers';
 import type { VisitDay } from '../visitRules';
@@ -45,5 +44,6 @@ export const VisitListItem = ({ visit, onPress, isGuestNameDisabled }: VisitList
 const styles = StyleSheet.create({
   row: { backgroundColor: color.background.white, ...gStyles.border.bottom },
   lines: { flex: 1, gap: wx(4) },
-  status: { alignItems: 'flex-start', paddingHorizontal: wx(16), paddingBottom: wx(8) },
+  // The tag is higher than it looks, to be pressed: its margins lie in those of the lines.
+  status: { alignItems: 'flex-start', marginTop: wx(-8), marginHorizontal: wx(16) },
 });

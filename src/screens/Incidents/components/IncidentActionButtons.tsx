@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { PvButton } from '~/components/PvButton';
 import { useCondoColors, usePermission } from '~/core/buildings';
+import { getTextColor } from '~/core/colors';
 import { pushScreen } from '~/navigation/operations';
 import { color, gStyles, wx } from '~/theme';
 import { t } from '~/translations';
@@ -28,7 +29,7 @@ export const IncidentActionButtons = ({ incident }: { incident: Incident }) => {
       title={title}
       onPress={onPress}
       style={{ borderColor: primary }}
-      textStyle={{ color: primary }}
+      textStyle={{ color: getTextColor(primary) }}
     />
   );
   const renderSecondary = (title: string, onPress: () => void) => (

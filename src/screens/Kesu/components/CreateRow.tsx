@@ -4,6 +4,7 @@ import { PvText } from '~/components/PvText';
 import { PvTouchable } from '~/components/PvTouchable';
 import { PvUserAvatar } from '~/components/PvUserAvatar';
 import { useCondoColors, useUser } from '~/core/buildings';
+import { getToneOn } from '~/core/colors';
 import { color, gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 
@@ -17,7 +18,7 @@ export const CreateRow = ({ onPress }: { onPress: () => void }) => {
         <PvText title={t('CREATE_POST')} numberOfLines={1} style={gStyles.text.gray14} />
       </View>
       <View style={[styles.plus, { backgroundColor: primary }]}>
-        <PvImage name="add" size={wx(18)} color={color.text.whiteText} />
+        <PvImage name="add" size={wx(18)} color={getToneOn(primary)} />
       </View>
     </PvTouchable>
   );

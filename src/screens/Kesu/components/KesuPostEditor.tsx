@@ -1,5 +1,5 @@
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { isDelta } from '~/components/PvRichTextViewer/delta';
 import { PvSpinner } from '~/components/PvSpinner';
 import { hashtagColor } from '~/components/useHashtagSearch';
@@ -44,6 +44,8 @@ const loadMessage = (editor: RichTextHandle, message: string) =>
 export const KesuPostEditor = ({ ref, message = '', style, testID, ...handlers }: KesuPostEditorProps) => {
   const editor = useRef<RichTextHandle>(null);
   const [isReady, setReady] = useState(false);
+  /** Whether the field was pressed before it could take the focus. */
+  const isAwaited = useRef(false);
   useImperativeHandle(ref, () => {
     const handle = editor.current as RichTextHandle;
     return { ...handle, insertHashtag: (word) => handle.run('insertHashtag', word) };
@@ -55,7 +57,11 @@ export const KesuPostEditor = ({ ref, message = '', style, testID, ...handlers }
     };
     load()
       .catch((error) => console.warn('Quill error', error))
-      .then(() => setReady(true));
+      .then(() => {
+        setReady(true);
+        if (isAwaited.current) void editor.current?.focus();
+        isAwaited.current = false;
+      });
   }, [message]);
 
   return (
@@ -75,7 +81,18 @@ export const KesuPostEditor = ({ ref, message = '', style, testID, ...handlers }
         }}
         style={styles.page}
       />
-      <PvSpinner visible={!isReady} />
+      {!isReady && (
+        <Pressable
+          accessible={false}
+          tabIndex={-1}
+          onPress={() => {
+            isAwaited.current = true;
+          }}
+          style={StyleSheet.absoluteFill}
+        >
+          <PvSpinner visible />
+        </Pressable>
+      )}
     </View>
   );
 };

@@ -35,7 +35,11 @@ export const PVFileAttachment = ({ attachment, isEditMode, onClosePress, style }
     <View style={[styles.row, style]}>
       <PvTouchable style={styles.file} onPress={open} aria-busy={isOpening}>
         <View style={styles.icon}>
-          {isOpening ? <ActivityIndicator size="small" color={primary} /> : <PvImage name="file-other" size={wx(24)} />}
+          {isOpening ? (
+            <ActivityIndicator aria-hidden size="small" color={primary} />
+          ) : (
+            <PvImage name="file-other" size={wx(24)} />
+          )}
         </View>
         <PvText title={name} numberOfLines={1} style={[gStyles.text.regular14, gStyles.utils.flexShrink1]} />
       </PvTouchable>

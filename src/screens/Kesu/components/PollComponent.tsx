@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { PvText } from '~/components/PvText';
 import { useCondo, useCondoColors } from '~/core/buildings';
+import { getTextColor } from '~/core/colors';
 import { useAddVoteMutation, useGetVoteCountsQuery } from '~/graphql';
 import type { ModuleWithPoll } from '~/graphql/generated/schema';
 import { gStyles, wx } from '~/theme';
@@ -57,7 +58,7 @@ export const PollComponent = ({
       ))}
       <PvText
         title={`${participants} ${t(participants === 1 ? 'FEED__POLL_PARTICIPANT' : 'FEED__POLL_PARTICIPANTS')}`}
-        style={[gStyles.text.regular14, gStyles.text.underlined, { color: primary }]}
+        style={[gStyles.text.regular14, gStyles.text.underlined, { color: getTextColor(primary) }]}
       />
     </View>
   );

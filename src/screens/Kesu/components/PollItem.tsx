@@ -4,7 +4,7 @@ import { CheckMark } from '~/components/PvCheckbox';
 import { PvText } from '~/components/PvText';
 import { PvTouchable } from '~/components/PvTouchable';
 import { useCondoColors } from '~/core/buildings';
-import { applyOpacityColor } from '~/core/colors';
+import { applyOpacityColor, getTextColor } from '~/core/colors';
 import { color, gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 
@@ -57,7 +57,7 @@ export const PollItem = ({
       {percentVotes ? (
         <PvText
           title={t(numberVotes === 1 ? 'FEED_POLL__VOTE' : 'FEED_POLL__VOTES', { amount: numberVotes })}
-          style={[gStyles.text.regular12, gStyles.text.underlined, { color: primary }]}
+          style={[gStyles.text.regular12, gStyles.text.underlined, { color: getTextColor(primary) }]}
         />
       ) : null}
     </>

@@ -54,7 +54,7 @@ export const PostMenu = ({ post, condoId, canPin, isPinned, onAction }: PostMenu
       <PvImageTouchable
         name="more"
         onPress={() => sheet.current?.showSelector()}
-        aria-label={t('FEED__CHOOSE_ACTION')}
+        aria-label={t('MORE_OPTIONS')}
         testID="post.more"
       />
       <DovraActionSheet

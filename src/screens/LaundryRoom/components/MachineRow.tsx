@@ -2,9 +2,11 @@ import { StyleSheet, View } from 'react-native';
 import { PvArrowContainer } from '~/components/PvArrowContainer';
 import { PvText } from '~/components/PvText';
 import { useCondo } from '~/core/buildings';
+import { getPunctuationRule, toWord } from '~/core/texts';
 import { gStyles, wx } from '~/theme';
+import { t } from '~/translations';
 import { isRunning, type LaundryMachine } from '../laundryMachine';
-import { getCyclePrice, getNumberLabel } from '../laundryTexts';
+import { getCyclePrice } from '../laundryTexts';
 import { MachineStatus } from './MachineStatus';
 import { RemainingTime } from './RemainingTime';
 
@@ -20,7 +22,10 @@ export const MachineRow = ({ machine, onPress }: MachineRowProps) => {
       <View style={styles.lines}>
         <PvText title={machine.type_name} style={gStyles.text.bold16} />
         <PvText title={getCyclePrice(machine, currency)} style={gStyles.text.regular14} />
-        <PvText title={`# ${getNumberLabel()}: ${machine.machine_number}`} style={gStyles.text.regular14} />
+        <PvText
+          title={`# ${toWord(t('MACHINE_NUMBER'))}${getPunctuationRule(':')} ${machine.machine_number}`}
+          style={gStyles.text.regular14}
+        />
         {isRunning(machine) && <RemainingTime machine={machine} />}
         <MachineStatus status={machine.status} />
       </View>

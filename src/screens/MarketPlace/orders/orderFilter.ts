@@ -29,6 +29,7 @@ export const isInFilter = (order: ExpectedOrder, filter: OrderDateFilter, { toda
 /** Lets the user choose which orders are shown; pressing the chosen entry again shows all. */
 export const openOrderFilter = (selected: OrderDateFilter, onSelect: (filter: OrderDateFilter) => void) =>
   openSelectList<Exclude<OrderDateFilter, ''>>({
+    title: t('FILTER_BY'),
     selected,
     options: [
       { _id: 'upcoming', label: t('MARKETPLACE__UPCOMING') },

@@ -3,6 +3,7 @@ import { PvText } from '~/components/PvText';
 import { PvTouchable } from '~/components/PvTouchable';
 import { PvUserAvatar } from '~/components/PvUserAvatar';
 import { useCondoColors, useUser } from '~/core/buildings';
+import { getTextColor } from '~/core/colors';
 import type { ScreenProps } from '~/navigation/types';
 import { color, gStyles, wx } from '~/theme';
 import { t } from '~/translations';
@@ -29,7 +30,7 @@ export const IncidentMessage = ({ incidentId, createdAt = new Date(0), push }: I
           onPress={open}
           style={[bubbleStyles.bubble, bubbleStyles.pointsLeft, styles.bubble]}
         >
-          <PvText bold title={t('MANAGER')} style={{ color: primary }} />
+          <PvText bold title={t('MANAGER')} style={{ color: getTextColor(primary) }} />
           <PvText title={t('CHECK_INCIDENT')} style={gStyles.text.underlined} />
         </PvTouchable>
       </View>

@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { PvText } from '~/components/PvText';
 import { PvTextLink } from '~/components/PvTextLink';
 import { PvUserAvatar } from '~/components/PvUserAvatar';
+import { getTextColor, getToneOn } from '~/core/colors';
 import { getUserName } from '~/core/people';
 import { Meteor } from '~/server/meteor';
 import type { UserDocument } from '~/server/meteor/documents';
@@ -33,7 +34,7 @@ export const Message = memo((props: MessageProps) => {
   const { primary } = customColor;
   const isOwn = userId === Meteor.userId;
   const isLast = endsGroup(message, prevMessage);
-  const textColor = isOwn ? color.text.whiteText : color.text.lightDark;
+  const textColor = isOwn ? getToneOn(primary) : color.text.lightDark;
   return (
     <Pressable
       accessible={false}
@@ -65,8 +66,14 @@ export const Message = memo((props: MessageProps) => {
                 isLast && (isOwn ? bubbleStyles.pointsRight : bubbleStyles.pointsLeft),
               ]}
             >
-              {showNames && !isOwn && <PvText bold title={getUserName(user)} style={{ color: primary }} />}
-              <PvTextLink text={text} whiteText={isOwn} style={[styles.text, { color: textColor }]}>
+              {showNames && !isOwn && (
+                <PvText bold title={getUserName(user)} style={{ color: getTextColor(primary) }} />
+              )}
+              <PvTextLink
+                text={text}
+                whiteText={textColor === color.text.whiteText}
+                style={[styles.text, { color: textColor }]}
+              >
                 {isEdited(message) && (
                   <PvText title={` (${t('EDITED')})`} style={[styles.edited, { color: textColor }]} />
                 )}

@@ -8,6 +8,7 @@ import { useCondoColors, useUser } from '~/core/buildings';
 import { applyOpacityColor } from '~/core/colors';
 import { DateFormat, getLocalDate } from '~/core/dates';
 import { color, gStyles, wx } from '~/theme';
+import { t } from '~/translations';
 import {
   type ConversationView,
   getConversationSubtitle,
@@ -69,7 +70,12 @@ export const MessageItem = ({ view, unread, isLast, avatar, onPress }: MessageIt
         />
       </View>
       <View style={gStyles.utils.alignItemsFlexEnd}>
-        <PvText title={getLocalDate(view.lastMsgDate, DateFormat.DATE)} numberOfLines={1} style={gStyles.text.gray12} />
+        <PvText
+          title={getLocalDate(view.lastMsgDate, DateFormat.DATE)}
+          numberOfLines={1}
+          style={unread ? gStyles.text.regular12 : gStyles.text.gray12}
+        />
+        {unread && <View role="img" aria-label={t('NEW_MESSAGE')} />}
         <PvImage name="chevron" size={wx(24)} />
       </View>
     </PvTouchable>

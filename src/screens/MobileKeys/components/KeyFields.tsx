@@ -31,7 +31,6 @@ export const KeyFields = ({ doors, draft, timezone, onChange, onStartChange }: K
           multiple
           required
           label={t('MOBILE_ACCESS_ROOM')}
-          title={t('MOBILE_ACCESS_ROOM')}
           options={getOptions(doors, 'guest')}
           selected={guest}
           onSelect={(names) => onChange({ guest: names })}
@@ -41,7 +40,6 @@ export const KeyFields = ({ doors, draft, timezone, onChange, onStartChange }: K
             {...select}
             multiple
             label={t('MOBILE_ACCESS_COMMON_ROOM')}
-            title={t('MOBILE_ACCESS_COMMON_ROOM')}
             options={sharedDoors}
             selected={common}
             onSelect={(names) => onChange({ common: names })}

@@ -6,7 +6,7 @@ import { PvText } from '~/components/PvText';
 import { PvTouchable } from '~/components/PvTouchable';
 import { Skeleton } from '~/components/Skeleton';
 import { useCondoColors } from '~/core/buildings';
-import { applyOpacityColor } from '~/core/colors';
+import { applyOpacityColor, getTextColor } from '~/core/colors';
 import { toISOShortDate } from '~/core/dates';
 import { capitalize } from '~/core/texts';
 import { type EmptyCardData, WidgetWrapper } from '~/screens/Attendance';
@@ -102,7 +102,7 @@ export const WidgetDisplayInformation = ({
             <PvTouchable onPress={seeMoreDetails} style={styles.more}>
               <PvText
                 title={`+ ${hidden} ${t('MORE_PLUS')}`}
-                style={[gStyles.text.regular14, gStyles.text.underlined, { color: primary }]}
+                style={[gStyles.text.regular14, gStyles.text.underlined, { color: getTextColor(primary) }]}
               />
             </PvTouchable>
           )}

@@ -13,6 +13,7 @@ import { PvTouchable } from '~/components/PvTouchable';
 import { PvUserAvatar } from '~/components/PvUserAvatar';
 import { PvWebView } from '~/components/PvWebView';
 import { useCondo, useCondoColors, useUser } from '~/core/buildings';
+import { getTextColor } from '~/core/colors';
 import { appConfig } from '~/core/config';
 import { useAttempt } from '~/core/hooks';
 import { getUserName } from '~/core/people';
@@ -48,7 +49,7 @@ const PendingUpdate = () => {
         borderFlat
         title={t('CP_INSTALL_NOW')}
         style={{ borderColor: primary }}
-        textStyle={{ color: primary }}
+        textStyle={{ color: getTextColor(primary) }}
         onPress={confirmUpdate}
       />
     </View>

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useMemo, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { AttachmentFileUpload } from '~/components/AttachmentFileUpload';
 import { Alerts } from '~/components/alerts';
@@ -42,8 +42,10 @@ const sendTicket = async (condoId: string, { files = [], isLocationFilled: _, ..
 
 /** Asks for what a new ticket needs, and sends it. */
 export const NewTicketForm = ({ componentId, condoId, config, scannedPlace }: NewTicketFormProps) => {
-  const [ticket, setTicket] = useState<NewTicket>({ location: scannedPlace });
-  const updateForm = (change: NewTicket) => setTicket((former) => ({ ...former, ...change }));
+  const [chosen, setChosen] = useState<NewTicket>({ location: scannedPlace });
+  const [written, setWritten] = useState<Pick<NewTicket, 'title' | 'description' | 'files'>>({});
+  const ticket = { ...chosen, ...written };
+  const write = (change: typeof written) => setWritten((former) => ({ ...former, ...change }));
   const { isBusy, attempt } = useAttempt();
 
   const isScanned = scannedPlace !== undefined && ticket.location === scannedPlace;
@@ -59,17 +61,25 @@ export const NewTicketForm = ({ componentId, condoId, config, scannedPlace }: Ne
     return popToRoot(componentId);
   };
 
+  // Its many fields aren't drawn again at every key of the texts.
+  const choices = useMemo(() => {
+    const choose = (change: NewTicket) => setChosen((former) => ({ ...former, ...change }));
+    return (
+      <RequestTicketForm
+        condoId={condoId}
+        config={config}
+        fields={{ ...chosen, priorityId: chosen.priorityId ?? getUsualPriorityId(config) }}
+        onCategoryChange={({ _id }) => choose({ categoryId: _id, subCategoryId: undefined })}
+        onChange={choose}
+        updateForm={choose}
+      />
+    );
+  }, [condoId, config, chosen]);
+
   return (
     <PvPageContent border>
       <KeyboardScrollView contentContainerStyle={styles.page}>
-        <RequestTicketForm
-          condoId={condoId}
-          config={config}
-          fields={{ ...ticket, priorityId: ticket.priorityId ?? getUsualPriorityId(config) }}
-          onCategoryChange={({ _id }) => updateForm({ categoryId: _id, subCategoryId: undefined })}
-          onChange={updateForm}
-          updateForm={updateForm}
-        />
+        {choices}
         {ticket.categoryId && (
           <>
             <PvTextInput
@@ -79,7 +89,7 @@ export const NewTicketForm = ({ componentId, condoId, config, scannedPlace }: Ne
               label={t('TITLE')}
               placeholder={t('ADD_TITLE')}
               value={ticket.title ?? ''}
-              onChangeText={(title) => updateForm({ title: title.trim() ? title : undefined })}
+              onChangeText={(title) => write({ title: title.trim() ? title : undefined })}
             />
             <PvTextInput
               multiline
@@ -89,14 +99,14 @@ export const NewTicketForm = ({ componentId, condoId, config, scannedPlace }: Ne
               placeholder={t('ADD_DESCRIPTION')}
               textStyle={styles.description}
               value={ticket.description ?? ''}
-              onChangeText={(description) => updateForm({ description })}
+              onChangeText={(description) => write({ description })}
             />
             <AttachmentFileUpload
               multi
               section={section}
               label={t('ADD_PHOTO')}
               margin={2}
-              onSelect={(_, files) => updateForm({ files })}
+              onSelect={(_, files) => write({ files })}
             />
           </>
         )}

@@ -4,7 +4,7 @@ import { PvMessengerListInput, type PvMessengerListInputProps } from '~/componen
 import { PvText } from '~/components/PvText';
 import { PvTouchable } from '~/components/PvTouchable';
 import { useCondoColors, useUser } from '~/core/buildings';
-import { applySolidOpacityColor } from '~/core/colors';
+import { applySolidOpacityColor, getTextColor } from '~/core/colors';
 import { useKeyboardVisible } from '~/core/hooks';
 import type { PickedFile, StoredEntry } from '~/server/attachments';
 import { color, gStyles, IPHONE_X_BASEL, wx } from '~/theme';
@@ -49,7 +49,7 @@ export const RequestCenterCommentInput = ({ onSubmit, canManage, ...inputProps }
             >
               <PvText
                 title={t(tab.title)}
-                style={[gStyles.text.regular14, tab.channel === channel && { color: primary }]}
+                style={[gStyles.text.regular14, tab.channel === channel && { color: getTextColor(primary) }]}
               />
             </PvTouchable>
           ))}

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { PvText } from '~/components/PvText';
+import { numberFormat } from '~/core/texts';
 import { gStyles, wx } from '~/theme';
 import { t, toCurrency } from '~/translations';
 import type { RestaurantTicketLine } from '../restaurantRecords';
@@ -14,7 +15,7 @@ export const SerenestMenuItem = ({ line, backgroundColor }: SerenestMenuItemProp
   const { label, qty, vat, price, priceIncVat } = line;
   const facts = [
     `${t('QUANTITY')} ${Number(qty)}`,
-    `${t('VAT')} ${Number(vat)}%`,
+    `${t('VAT')} ${numberFormat(vat)}%`,
     `${t('PRICE_SIMPLE')} ${toCurrency(Number(price))}`,
   ];
   return (

@@ -62,7 +62,7 @@ const styles = StyleSheet.create({
     paddingVertical: wx(2),
     borderRadius: wx(12),
     overflow: 'hidden',
-    color: color.text.lightGreen,
+    color: color.text.primary,
     backgroundColor: color.washedGreen,
   },
   date: { minWidth: wx(72), alignItems: 'flex-end' },

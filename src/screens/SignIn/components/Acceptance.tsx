@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { PvCheckbox } from '~/components/PvCheckbox';
 import { PvText } from '~/components/PvText';
 import { useCondoColors } from '~/core/buildings';
+import { getTextColor } from '~/core/colors';
 import { gStyles, wx } from '~/theme';
 
 interface AcceptanceProps {
@@ -21,7 +22,7 @@ export const Acceptance = ({ text, link, onOpen, isGiven, onChange }: Acceptance
       <PvCheckbox checked={isGiven} onPress={() => onChange(!isGiven)} aria-label={`${text.trim()} ${link}`} />
       <Text style={[gStyles.text.regular14, gStyles.utils.flex1]}>
         {`${text.trim()} `}
-        <PvText title={link} role="link" style={[styles.link, { color: primary }]} onPress={onOpen} />
+        <PvText title={link} role="link" style={[styles.link, { color: getTextColor(primary) }]} onPress={onOpen} />
       </Text>
     </View>
   );

@@ -3,6 +3,7 @@ import { ElevatedCard } from '~/components/ElevatedCard';
 import { PvText } from '~/components/PvText';
 import { PvTouchable } from '~/components/PvTouchable';
 import { useCondoColors } from '~/core/buildings';
+import { getPunctuationRule } from '~/core/texts';
 import { color, gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import { isClubOpen } from '../tcgRules';
@@ -26,7 +27,7 @@ export const ClubCard = ({ club, now, onPress }: ClubCardProps) => {
         <View style={styles.words}>
           <PvText title={[name, location].filter(Boolean).join(' - ')} numberOfLines={1} style={gStyles.text.bold16} />
           <PvText
-            title={`${t('TCG__CURRENTLY')}: ${t(isClubOpen(club, now) ? 'TCG__OPEN' : 'CLOSED')}`}
+            title={`${t('TCG__CURRENTLY')}${getPunctuationRule(':')} ${t(isClubOpen(club, now) ? 'TCG__OPEN' : 'CLOSED')}`}
             style={gStyles.text.regular14}
           />
         </View>

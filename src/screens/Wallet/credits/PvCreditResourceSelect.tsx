@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 import { matchesSearch } from '~/components/matchesSearch';
 import { PvEmptyData } from '~/components/PvEmptyData';
+import { PvImage } from '~/components/PvImage';
 import { PvPageContent } from '~/components/PvPageContent';
 import { PvSearchBar } from '~/components/PvSearchBar';
 import { PvText } from '~/components/PvText';
@@ -68,7 +69,8 @@ const PvCreditResourceSelect = ({
               onPress={() => setChosen(toggleItem({ items, chosen, noAutoSelected }, option.value))}
               style={[styles.row, isOn && { backgroundColor: applyOpacityColor(primary) }]}
             >
-              <PvText title={getItemLabel(option)} style={gStyles.text.regular14} />
+              <PvText title={getItemLabel(option)} style={[gStyles.text.regular14, gStyles.utils.flex1]} />
+              <PvImage name={isOn ? 'radioOn' : 'radioOff'} size={wx(22)} />
             </PvTouchable>
           );
         }}
@@ -79,5 +81,13 @@ const PvCreditResourceSelect = ({
 export default PvCreditResourceSelect;
 
 const styles = StyleSheet.create({
-  row: { ...gStyles.border.bottom, justifyContent: 'center', minHeight: wx(52), padding: wx(16) },
+  row: {
+    ...gStyles.border.bottom,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: wx(8),
+    minHeight: wx(52),
+    paddingHorizontal: wx(16),
+    paddingVertical: wx(12),
+  },
 });

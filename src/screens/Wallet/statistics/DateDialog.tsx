@@ -5,6 +5,7 @@ import { Overlay } from '~/components/Overlay';
 import { PvText } from '~/components/PvText';
 import { PvTouchable } from '~/components/PvTouchable';
 import { useCondoColors } from '~/core/buildings';
+import { getTextColor } from '~/core/colors';
 import { getUserTimezone } from '~/core/dates';
 import { DatePickers, type PickerBounds, pickerHeight } from '~/platform/datePickers';
 import { color, gStyles, wx } from '~/theme';
@@ -57,7 +58,10 @@ export const DateDialog = ({ isOpen, label, value, onConfirm, onClose, ...bounds
               <PvText title={t('WALLET_STATS_DATE_PICKER_CANCEL')} style={gStyles.text.regular14} />
             </PvTouchable>
             <PvTouchable onPress={confirm} style={styles.button}>
-              <PvText title={t('WALLET_STATS_DATE_PICKER_CONFIRM')} style={[gStyles.text.bold14, { color: primary }]} />
+              <PvText
+                title={t('WALLET_STATS_DATE_PICKER_CONFIRM')}
+                style={[gStyles.text.bold14, { color: getTextColor(primary) }]}
+              />
             </PvTouchable>
           </View>
         </View>

@@ -16,14 +16,13 @@ export const ClassState = ({ gymClass, showsBooked, rating = 0 }: ClassStateProp
   const { id: condoId } = useCondo();
   const state = getBookState(gymClass, showsBooked, rating, getCondoNow(condoId));
   if (!state) return null;
-  const { label, colorBackground, colorBorder, colorText } = state;
   return (
     <PvStatus
-      fill={Boolean(colorBackground)}
-      color={colorBorder}
-      text={label.toUpperCase()}
+      fill={state.isFilled}
+      color={state.color}
+      text={state.label.toUpperCase()}
       containerStyle={styles.badge}
-      textStyle={[styles.label, { color: colorText }]}
+      textStyle={styles.label}
     />
   );
 };

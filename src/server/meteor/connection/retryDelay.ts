@@ -1,5 +1,5 @@
 const shortest = 500;
-const longest = 30_000;
+const longest = 10_000;
 
 /** Spread at random, so that after a restart of the server its devices don't all come at once. */
 export const retryDelay = (failedAttempts: number, chance = Math.random()) =>

@@ -62,7 +62,6 @@ export const SeriesFields = ({ form, service: { openedDays }, disabled }: Series
       <PvSelect
         label={t('FREQUENCY')}
         required
-        title={t('FREQUENCY')}
         options={frequencies}
         selected={frequency}
         isEmptyChoiceAllowed={false}
@@ -76,7 +75,6 @@ export const SeriesFields = ({ form, service: { openedDays }, disabled }: Series
           multiple
           label={t('DAY_S')}
           required
-          title={t('DAY_S')}
           options={getDailyFrequency(openedDays)}
           selected={draft.recurring_days}
           displayArrow

@@ -5,6 +5,7 @@ import { PvText } from '~/components/PvText';
 import { PvViewAttachmentCarousel } from '~/components/PvViewAttachmentCarousel';
 import { PvWarning } from '~/components/PvWarning';
 import { type Condo, useCondoColors } from '~/core/buildings';
+import { getTextColor } from '~/core/colors';
 import { linkTo } from '~/platform/linking';
 import { gStyles, wx } from '~/theme';
 import { t } from '~/translations';
@@ -39,7 +40,7 @@ export const ServiceFacts = ({ title, description, service, parent, condo }: Ser
         <PvText role="heading" title={title} style={gStyles.text.bold18} />
         {price && !service.multiple_article ? (
           <View style={styles.price}>
-            <PvText title={price} style={[gStyles.text.bold16, { color: primary }]} />
+            <PvText title={price} style={[gStyles.text.bold16, { color: getTextColor(primary) }]} />
             {tax ? <PvText title={tax} style={gStyles.text.gray12} /> : null}
           </View>
         ) : null}
@@ -52,7 +53,7 @@ export const ServiceFacts = ({ title, description, service, parent, condo }: Ser
           <PvText
             {...linkTo(`tel:${phone.replaceAll(' ', '')}`)}
             title={phone}
-            style={[styles.text, { color: primary }]}
+            style={[styles.text, { color: getTextColor(primary) }]}
           />
         </>
       ) : null}

@@ -26,7 +26,7 @@ type SelectProps = Pick<ComponentProps<typeof PvSelect<string>>, 'label' | 'plac
 
 const Select = ({ name, ...props }: SelectProps & { name: CondoField }) => {
   const { value, onChange } = useField({ name });
-  return <PvSelect displayArrow {...props} title={props.label} selected={value} onSelect={onChange} />;
+  return <PvSelect displayArrow {...props} selected={value} onSelect={onChange} />;
 };
 
 const asOption = (name: string) => ({ _id: name, label: name });

@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { Animated, type StyleProp, type ViewStyle } from 'react-native';
-import { useNativeDriver } from '~/theme';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { AppearingView } from '~/platform/motion';
 
 interface DelayedComponentProps {
   /** In milliseconds. */
@@ -14,13 +14,9 @@ interface DelayedComponentProps {
 /** Lets a screen open before it draws all that it has: the content fades in a little later. */
 export const DelayedComponent = ({ delay, fallback, children, style }: DelayedComponentProps) => {
   const [isShown, setShown] = useState(delay === 0);
-  const [opacity] = useState(() => new Animated.Value(0));
   useEffect(() => {
-    const timer = setTimeout(() => {
-      setShown(true);
-      Animated.timing(opacity, { toValue: 1, duration: 500, useNativeDriver }).start();
-    }, delay);
+    const timer = setTimeout(() => setShown(true), delay);
     return () => clearTimeout(timer);
   }, []);
-  return isShown ? <Animated.View style={[style, { opacity }]}>{children}</Animated.View> : fallback;
+  return isShown ? <AppearingView style={style}>{children}</AppearingView> : fallback;
 };

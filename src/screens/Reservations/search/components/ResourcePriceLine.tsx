@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { PvImage } from '~/components/PvImage';
 import { PvText } from '~/components/PvText';
 import { useCondo, useCondoColors } from '~/core/buildings';
+import { getTextColor } from '~/core/colors';
 import { parseResourcePricePeriod } from '~/core/money';
 import { getPaymentData, getResourcePriceOrderedItem, type Resource, useResa } from '~/screens/Booking';
 import { gStyles, wx } from '~/theme';
@@ -31,7 +32,7 @@ export const ResourcePriceLine = ({ resource }: { resource: Resource }) => {
   ].filter((name) => typeof name === 'string');
   return (
     <View style={styles.line}>
-      <PvText title={price} style={[gStyles.text.bold14, { color: primary }]} />
+      <PvText title={price} style={[gStyles.text.bold14, { color: getTextColor(primary) }]} />
       {currency ? (
         <PvText
           title={`(${t(`RESA__${isWithoutTax ? 'HT' : 'TTC'}_${currency.toUpperCase()}`)})`}

@@ -4,6 +4,7 @@ import { PvImage } from '~/components/PvImage';
 import { PvText } from '~/components/PvText';
 import { PvTouchable } from '~/components/PvTouchable';
 import { useCondoColors } from '~/core/buildings';
+import { getTextColor } from '~/core/colors';
 import { capitalize, toWord } from '~/core/texts';
 import type { ScreenProps } from '~/navigation/types';
 import type { Resource, ResourceFilterCriteria } from '~/screens/Booking';
@@ -56,7 +57,7 @@ export const ResourcesRow = memo((props: ResourcesRowProps) => {
         <PvText role="heading" title={capitalize(toWord(title))} style={[gStyles.text.bold16, gStyles.utils.flex1]} />
         {!isLoading && further > 0 && (
           <PvTouchable onPress={viewAll} aria-label={`${t('RIE_VIEW_ALL')}, ${title}`} style={styles.link}>
-            <PvText title={t('RIE_VIEW_ALL')} style={[gStyles.text.regular14, { color: primary }]} />
+            <PvText title={t('RIE_VIEW_ALL')} style={[gStyles.text.regular14, { color: getTextColor(primary) }]} />
           </PvTouchable>
         )}
       </View>

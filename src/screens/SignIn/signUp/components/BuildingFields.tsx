@@ -41,7 +41,6 @@ export const BuildingFields = ({ domain, entries, onChange, codeField }: Buildin
           required
           displayArrow
           label={t('BUILDING')}
-          title={t('BUILDING')}
           placeholder={t('BUILDING')}
           options={condos.map(({ key, name, address }) => ({
             _id: key,

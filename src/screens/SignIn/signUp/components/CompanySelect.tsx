@@ -20,7 +20,6 @@ export const CompanySelect = ({ condoKey, selected, onSelect }: CompanySelectPro
       required
       displayArrow
       label={t('COMPANY')}
-      title={t('COMPANY')}
       placeholder={t('SELECT_COMPANY')}
       options={data.map(({ key, name }) => ({ _id: key, label: name }))}
       selected={selected}
