@@ -3,7 +3,7 @@ import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { dayAfter, today, workdayFrom } from '../building-server/building/days.mts';
 import { idOf } from '../building-server/building/ids.mts';
-import { type Building, fillLogin, menu, openBuilding, openLink } from './harness.mts';
+import { type Building, fillLogin, menu, openBuilding, openLink, pressLast } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -34,7 +34,7 @@ const openAttendance = async (name: string, day: string) => {
   return page;
 };
 
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
+const press = (page: Page, name: string) => pressLast(page.getByRole('button', { name, exact: true }));
 const edit = (page: Page) => press(page, 'Edit my attendance');
 const option = (page: Page, name: string) => page.getByRole('radio', { name }).last();
 const choose = async (page: Page, status: string) => {

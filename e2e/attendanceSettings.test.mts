@@ -3,7 +3,7 @@ import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { workdayFrom } from '../building-server/building/days.mts';
 import { idOf } from '../building-server/building/ids.mts';
-import { type Building, menu, openBuilding, openLink } from './harness.mts';
+import { type Building, menu, openBuilding, openLink, pressLast } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -19,7 +19,7 @@ const openAttendance = async (name: string) => {
   await page.getByRole('button', { name: 'Edit my attendance' }).waitFor();
   return page;
 };
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
+const press = (page: Page, name: string) => pressLast(page.getByRole('button', { name, exact: true }));
 const option = (page: Page, name: string) => page.getByRole('radio', { name, exact: true }).last();
 
 test('colleagues are found by what they do on the day, by name and by their star', async () => {

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { idOf } from '../building-server/building/ids.mts';
-import { type Building, openBuilding, openLink, pageAddress } from './harness.mts';
+import { type Building, openBuilding, openLink, pageAddress, pressLast } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -13,7 +13,7 @@ after(() => building.close());
 const everything = 'everything@brightlane.test';
 const showcase = idOf('Showcase House');
 
-const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last().click();
+const press = (page: Page, name: string | RegExp) => pressLast(page.getByRole('button', { name }));
 const partner = (page: Page) => page.frameLocator('iframe').last();
 const acceptTerms = (page: Page) => page.getByRole('checkbox').last().click();
 const awaitOrders = (page: Page) => page.getByRole('tab', { name: 'My orders', selected: true }).waitFor();

@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core';
 import { Building as Rows } from '../building-server/building/building.mts';
 import { conciergeEntries, findSlots } from '../building-server/building/conciergerie.mts';
 import { idOf } from '../building-server/building/ids.mts';
-import { type Building, logIn, menu, openBuilding, openFromMenu, pageAddress, startIn } from './harness.mts';
+import { type Building, logIn, menu, openBuilding, openFromMenu, pageAddress, pressLast, startIn } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -13,7 +13,7 @@ before(async () => {
 after(() => building.close());
 
 const [lyon, showcase] = [idOf('Quai Lumière'), idOf('Showcase House')];
-const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last().click();
+const press = (page: Page, name: string | RegExp) => pressLast(page.getByRole('button', { name }));
 
 const openConcierge = async (email: string, condoId: string, prepare?: (page: Page) => Promise<void>) => {
   const { call } = await startIn(building, email, condoId);

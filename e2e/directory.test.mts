@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { idOf } from '../building-server/building/ids.mts';
-import { type Building, menu, openBuilding, openService } from './harness.mts';
+import { type Building, menu, openBuilding, openService, pressLast } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -15,7 +15,7 @@ const openDirectory = async (name: string) => {
   page.setDefaultTimeout(20_000);
   return page;
 };
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
+const press = (page: Page, name: string) => pressLast(page.getByRole('button', { name, exact: true }));
 const row = (page: Page, name: string) => page.getByRole('button', { name });
 
 /** Looks somebody up, and opens their page. */

@@ -3,7 +3,7 @@ import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { dayAfter } from '../building-server/building/days.mts';
 import { idOf } from '../building-server/building/ids.mts';
-import { addPhoto, type Building, logIn, menu, openBuilding, openService } from './harness.mts';
+import { addPhoto, type Building, logIn, menu, openBuilding, openService, pressLast } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -16,7 +16,7 @@ const occupant = 'occupant@brightlane.test';
 const tomorrow = dayAfter(new Date().toLocaleDateString('sv', { timeZone: 'Europe/London' }), 1);
 const write = (day: string) => day.split('-').reverse().join('/');
 
-const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last().click();
+const press = (page: Page, name: string | RegExp) => pressLast(page.getByRole('button', { name }));
 const setField = async (page: Page, name: string, value: string) => {
   await press(page, new RegExp(`^${name}`));
   await page.getByRole('textbox', { name, exact: true }).fill(value);

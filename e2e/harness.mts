@@ -3,7 +3,7 @@
 import { appendFileSync } from 'node:fs';
 import { availableParallelism } from 'node:os';
 import { basename, join } from 'node:path';
-import { type BrowserContextOptions, chromium, type Page, type Request } from 'playwright-core';
+import { type BrowserContextOptions, chromium, type Locator, type Page, type Request } from 'playwright-core';
 import { connectDevice, type Device } from '../building-server/realtime/testDevice.mts';
 import { startBuilding } from '../building-server/startBuilding.cjs';
 import { findBrowser } from '../scripts/browser.mjs';
@@ -145,6 +145,21 @@ export const logIn = async (page: Page, email: string, password?: string) => {
   await page.getByRole('button', { name: 'Log in' }).click();
   await fillLogin(page, email, password);
   await page.getByLabel('Password', { exact: true }).press('Enter');
+};
+
+/**
+ * Presses the topmost of these. The screen that it covers may have such a button too, and a browser waits for the one
+ * that it has found, even if that is covered by then: so they are looked for again.
+ */
+export const pressLast = async (buttons: Locator) => {
+  const latest = Date.now() + 20_000;
+  for (;;) {
+    try {
+      return await buttons.last().click({ timeout: 5000 });
+    } catch (error) {
+      if (Date.now() > latest) throw error;
+    }
+  }
 };
 
 /** Only who is signed in has a menu. */

@@ -3,7 +3,7 @@ import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { idOf } from '../building-server/building/ids.mts';
 import { incidentDetailId } from '../building-server/building/incidentOffers.mts';
-import { addPhoto, type Building, openBuilding, openLink } from './harness.mts';
+import { addPhoto, type Building, openBuilding, openLink, pressLast } from './harness.mts';
 import { reportIncident, yard } from './reportIncident.mts';
 
 let building: Building;
@@ -37,7 +37,7 @@ const openIncident = async (email: string, incidentId: string, condoId = yard) =
   return page;
 };
 
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
+const press = (page: Page, name: string) => pressLast(page.getByRole('button', { name, exact: true }));
 const tick = (page: Page, name: string) => page.getByRole('checkbox', { name, exact: true }).click();
 const write = async (page: Page, group: string, message: string) => {
   await press(page, `Write a message: ${group}`);

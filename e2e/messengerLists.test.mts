@@ -4,7 +4,7 @@ import type { Locator, Page } from 'playwright-core';
 import { idOf } from '../building-server/building/ids.mts';
 import { requestDetailId, requestTypeId } from '../building-server/building/requestTypes.mts';
 import { giveRole } from './giveRole.mts';
-import { type Building, menu, openBuilding, openService } from './harness.mts';
+import { type Building, menu, openBuilding, openService, pressLast } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -21,7 +21,7 @@ const openMessages = async (name: string) => {
 };
 const row = (page: Page, text: RegExp) => page.getByRole('button', { name: text });
 const message = (page: Page, text: string) => page.getByRole('listitem').getByText(text, { exact: true });
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
+const press = (page: Page, name: string) => pressLast(page.getByRole('button', { name, exact: true }));
 const goBack = (page: Page) => press(page, 'Back');
 const send = async (page: Page, text: string) => {
   await page.getByPlaceholder('Write a message').fill(text);

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { idOf } from '../building-server/building/ids.mts';
-import { type Building, logIn, menu, openBuilding, openLink, pageAddress, startIn } from './harness.mts';
+import { type Building, logIn, menu, openBuilding, openLink, pageAddress, pressLast, startIn } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -10,7 +10,7 @@ before(async () => {
 });
 after(() => building.close());
 
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
+const press = (page: Page, name: string) => pressLast(page.getByRole('button', { name, exact: true }));
 const see = (page: Page, text: string) => page.getByText(text, { exact: true }).last().waitFor();
 
 test('a PackID badge shows how near its reader is, and opens it from close by', async () => {

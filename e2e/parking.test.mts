@@ -3,7 +3,7 @@ import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { dayAfter, isWeekend, workdayFrom } from '../building-server/building/days.mts';
 import { idOf } from '../building-server/building/ids.mts';
-import { type Building, logIn, menu, openBuilding, openService, pageAddress } from './harness.mts';
+import { type Building, logIn, menu, openBuilding, openService, pageAddress, pressLast } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -15,7 +15,7 @@ const home = idOf('Brightlane House');
 const emailOf = (name: string) => `${name}@brightlane.test`;
 const today = new Date().toLocaleDateString('sv', { timeZone: 'Europe/London' });
 
-const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last().click();
+const press = (page: Page, name: string | RegExp) => pressLast(page.getByRole('button', { name }));
 const pickDay = (page: Page, day: string, role: 'radio' | 'checkbox') => {
   const date = new Date(day).toLocaleDateString('en-GB', {
     weekday: 'long',

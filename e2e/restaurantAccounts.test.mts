@@ -4,7 +4,7 @@ import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { idOf } from '../building-server/building/ids.mts';
 import { restaurantBadge } from '../building-server/building/restaurantAccounts.mts';
-import { type Building, openBuilding, openCondo, openFromMenu } from './harness.mts';
+import { type Building, openBuilding, openCondo, openFromMenu, pressLast } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -15,7 +15,7 @@ after(() => building.close());
 const everything = 'everything@brightlane.test';
 const [lyon, showcase] = [idOf('Quai Lumière'), idOf('Showcase House')];
 
-const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last().click();
+const press = (page: Page, name: string | RegExp) => pressLast(page.getByRole('button', { name }));
 /** Opens a screen. */
 const go = async (page: Page, name: string | RegExp, title: string) => {
   await press(page, name);

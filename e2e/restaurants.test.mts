@@ -6,7 +6,7 @@ import { todayIn } from '../building-server/building/condos.mts';
 import { idOf } from '../building-server/building/ids.mts';
 import type { Dish } from '../building-server/building/restaurantDishes.mts';
 import { cookedOn, plannedFrom } from '../building-server/building/restaurants.mts';
-import { type Building, openBuilding, openCondo, openFromMenu } from './harness.mts';
+import { type Building, openBuilding, openCondo, openFromMenu, pressLast } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -16,7 +16,7 @@ after(() => building.close());
 
 const [lyon, showcase] = [idOf('Quai Lumière'), idOf('Showcase House')];
 
-const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last().click();
+const press = (page: Page, name: string | RegExp) => pressLast(page.getByRole('button', { name }));
 const search = (page: Page, text: string) => page.getByRole('searchbox').filter({ visible: true }).last().fill(text);
 const dishCard = (page: Page, { names }: Dish) =>
   page.getByRole('button', { name: names.fr }).filter({ visible: true });

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { type Building, logIn, menu, openBuilding, openService, pageAddress } from './harness.mts';
+import { type Building, logIn, menu, openBuilding, openService, pageAddress, pressLast } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -11,7 +11,7 @@ after(() => building.close());
 
 const everything = 'everything@brightlane.test';
 
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
+const press = (page: Page, name: string) => pressLast(page.getByRole('button', { name, exact: true }));
 const see = (page: Page, text: string) => page.getByText(text, { exact: true }).last().waitFor();
 
 /** The tester's page, which holds the phone to readers and switches its Bluetooth. */

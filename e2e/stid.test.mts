@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { type Building, logIn, menu, openBuilding, pageAddress } from './harness.mts';
+import { type Building, logIn, menu, openBuilding, pageAddress, pressLast } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -9,7 +9,7 @@ before(async () => {
 });
 after(() => building.close());
 
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
+const press = (page: Page, name: string) => pressLast(page.getByRole('button', { name, exact: true }));
 
 /** What stands around the phone: its buttons act on the application in the other tab. */
 const openReaders = async (page: Page) => {

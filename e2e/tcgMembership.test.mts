@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { idOf } from '../building-server/building/ids.mts';
-import { type Building, openBuilding, openCondo, openFromMenu } from './harness.mts';
+import { type Building, openBuilding, openCondo, openFromMenu, pressLast } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -11,7 +11,7 @@ before(async () => {
 after(() => building.close());
 
 const lyon = idOf('Quai Lumière');
-const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last().click();
+const press = (page: Page, name: string | RegExp) => pressLast(page.getByRole('button', { name }));
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 
 const openGym = async (person: string) => {
@@ -75,7 +75,7 @@ test('the club presents itself, its films play, and a pack adds to the credits',
   const { page } = await openGym('traveller');
   await page.getByText(/^Currently: (Open|Closed)$/).waitFor();
   await press(page, /^Le Ponton/);
-  await press(page, 'Yoga');
+  await press(page, /^Yoga$/);
   await page.getByText('Des postures au rythme du souffle.').waitFor();
   await press(page, 'See the schedule');
   await page.getByText('Yoga', { exact: true }).first().waitFor();

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { type Building, dot, openBuilding, openService } from './harness.mts';
+import { type Building, dot, openBuilding, openService, pressLast } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -14,7 +14,7 @@ const open = async (name: string, service: string) => {
   page.setDefaultTimeout(20_000);
   return page;
 };
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
+const press = (page: Page, name: string) => pressLast(page.getByRole('button', { name, exact: true }));
 const choose = async (page: Page, action: string) => {
   await press(page, 'More options');
   await press(page, action);

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { join } from 'node:path';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { type Building, logIn, openBuilding } from './harness.mts';
+import { type Building, logIn, openBuilding, pressLast } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -19,7 +19,7 @@ const openFeed = async (name: string) => {
 };
 const posts = (page: Page) => page.getByTestId(/^post\.\w{10,}/);
 const post = (page: Page, text: string) => posts(page).filter({ hasText: text });
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
+const press = (page: Page, name: string) => pressLast(page.getByRole('button', { name, exact: true }));
 
 /** The text of the form that is open. */
 const field = (page: Page) => page.frameLocator('iframe').getByRole('textbox');
