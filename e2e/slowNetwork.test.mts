@@ -1,7 +1,8 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { type Building, openBuilding, pageAddress } from './harness.mts';
+import { idOf } from '../building-server/building/ids.mts';
+import { type Building, logIn, menu, openBuilding, pageAddress, startIn } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -50,6 +51,31 @@ test('the sign-in screen is there before it is asked for; a tap whose screen sti
   await page.getByRole('heading', { name: 'Forgotten password' }).waitFor();
   await notice.waitFor({ state: 'detached' });
   assert.deepEqual(building.faults, []);
+});
+
+test('a tab that still loads has a single spinner', async () => {
+  const page = await building.openPage();
+  await logIn(page, 'occupant@brightlane.test');
+  await menu(page).click();
+  await page.getByRole('heading', { name: 'Menu' }).waitFor();
+  const release = await holdScripts(page);
+  await page.getByRole('button', { name: 'Forum', exact: true }).click();
+  const notice = page.getByRole('progressbar', { name: 'Loading' });
+  await notice.waitFor();
+  await page.waitForTimeout(300);
+  assert.equal(await notice.count(), 1);
+  release();
+  await page.getByRole('heading', { name: 'Forum' }).waitFor();
+  await notice.waitFor({ state: 'detached' });
+});
+
+test('a part of the home screen that gets lost on the way is asked for again', async () => {
+  const email = 'traveller@brightlane.test';
+  await startIn(building, email, idOf('Canal Yard'));
+  const page = await building.openPage();
+  await page.route(/ActivityFeed/, (route) => route.abort(), { times: 1 });
+  await logIn(page, email);
+  await page.getByRole('button', { name: 'Run along the water' }).waitFor();
 });
 
 test('the page tells its language', async () => {

@@ -60,10 +60,13 @@ test('somebody new is invited with all that the house asks for; an address in us
 
 test('a group visit is changed for one, and then for all', async () => {
   const page = await openVisits();
-  const open = (name: string) =>
-    button(page, new RegExp(`^${name}`))
+  /** By a search: on some days, many others come before them. */
+  const open = async (name: string) => {
+    await page.getByTestId('search-bar-id').first().fill(name);
+    await button(page, new RegExp(`^${name}`))
       .first()
       .click();
+  };
   const change = async (choice: string, time: string) => {
     await button(page, 'Edit visit').click();
     await button(page, choice).last().click();

@@ -54,14 +54,12 @@ test('a class is searched for, booked and cancelled, and Back leads to My Day', 
 
   const stretching = button(/^Après-ski stretch/).first();
   const pilates = button(/^Pilates/).first();
-  await button(/^Boxing for beginners/)
-    .first()
-    .waitFor();
+  // Each day leaves out one activity.
+  const others = button(/^(Gentle yoga|Indoor cycling|Boxing for beginners)/).first();
+  await others.waitFor();
   const search = page.getByTestId('search-bar-id').first();
   await search.fill('APRES-SKI');
-  await button(/^Boxing for beginners/)
-    .first()
-    .waitFor({ state: 'detached' });
+  await others.waitFor({ state: 'detached' });
   await stretching.waitFor();
   await search.fill('');
   await button('Select an activity').click();

@@ -131,6 +131,13 @@ export const countTaken = (taken: Booking[], span: Span, margin = 0) => {
 export const isBookingManager = (asker: Asker, condoId: string) =>
   asker.user.role === 'manager' && hasRight(asker, condoId, 'reservation.reserveOther');
 
+/** Managers who may only look on at a booking in which they have no part. */
+export const isOnlooker = (asker: Asker, booking: Booking) =>
+  asker.user.role === 'manager' &&
+  !isBookingManager(asker, booking.condoId) &&
+  !isOwn(booking, asker.user._id) &&
+  !booking.participants.includes(asker.user._id);
+
 export const canSeeBooking = (asker: Asker, booking: Booking) => {
   const { user } = asker;
   if (!user.condos.includes(booking.condoId)) return false;

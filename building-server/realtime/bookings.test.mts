@@ -267,6 +267,12 @@ test('rights decide who books for whom, invites, orders and looks on', async () 
   assert.equal(await refusalOf(assistant.call('update_reservation_status', theirs, 'cancelled', '', null)), 403);
   assert.equal(kept(theirs).status, 'validated');
   assert.equal(await refusalOf(assistant.call('edit-booking', theirs, formFor(day, '11:00', '12:00'), false)), 403);
+  const details = await assistant.call<{ reservation: { disableEdit?: boolean } }>(
+    'get-book-details',
+    manchester,
+    theirs,
+  );
+  assert.equal(details.reservation.disableEdit, true, 'nor is it offered');
   assert.equal(await refusalOf(book(await connect(), 'Barge', formFor(day, '10:00', '11:00'))), 403);
 });
 

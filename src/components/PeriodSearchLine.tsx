@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { LayoutAnimation, StyleSheet, View } from 'react-native';
-import { getCondoNow, useCondoColors } from '~/core/buildings';
+import { getCondoNow } from '~/core/buildings';
 import { dayjs } from '~/core/dates';
 import { capitalize } from '~/core/texts';
 import { gStyles, wx } from '~/theme';
@@ -51,7 +51,6 @@ export const PeriodSearchLine = ({
   onChangeText,
   suggestions,
 }: PeriodSearchLineProps) => {
-  const { primary } = useCondoColors();
   const [isOpen, setOpen] = useState(Boolean(searchText));
   const toggle = (open: boolean) => () => {
     LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
@@ -88,7 +87,7 @@ export const PeriodSearchLine = ({
         name="filter"
         aria-label={t('RESERVATION__SELECT_PREF')}
         badge={showBadge}
-        badgeColor={primary}
+        badgeColor="primary"
         onPress={onPressFilter}
         testID="preferences-button-id"
       />

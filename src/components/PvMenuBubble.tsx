@@ -1,5 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useCondoColors } from '~/core/buildings';
+import { isPale } from '~/core/colors';
 import { color, gStyles, wx } from '~/theme';
 import { PvImage } from './PvImage';
 import { PvText } from './PvText';
@@ -24,7 +25,7 @@ interface PvMenuBubbleProps {
 export const PvMenuBubble = ({ bubbleObject, noShadow, containerStyle }: PvMenuBubbleProps) => {
   const { image, label, isSelected, onPress } = bubbleObject;
   const { primary } = useCondoColors();
-  const tone = isSelected ? color.whiteAlpha : color.text.primary;
+  const tone = isSelected && !isPale(primary) ? color.whiteAlpha : color.text.primary;
   return (
     <PvTouchable
       disabled={!onPress}

@@ -44,7 +44,7 @@ export const SelectableUserItem = ({
           color={touchableProps.disabled ? color.cardBorder : undefined}
         />
       ) : (
-        <PvImage name="tickWhite" size={wx(24)} color={selected ? primary : color.transparent} />
+        <PvImage name="tickWhite" size={wx(24)} color={selected ? 'primary' : color.transparent} />
       )}
     </PvTouchable>
   );

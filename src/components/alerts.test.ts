@@ -58,3 +58,21 @@ test('a notice needs no title, and a delayed one comes late', () => {
   jest.advanceTimersByTime(300);
   expect(titles()).toEqual(['Sent', 'Failed']);
 });
+
+test('the button that loses something is marked, wherever it stands', () => {
+  const listMarked = () => open.mock.lastCall?.[2]?.map(({ text, style }) => [text, style === 'destructive']);
+  const [lose, keep] = [jest.fn(), jest.fn()];
+  Alerts.confirmLoss('Discard?', 'a', 'Discard', lose, 'Keep writing', keep);
+  expect(listMarked()).toEqual([
+    ['Keep writing', false],
+    ['Discard', true],
+  ]);
+  press('Keep writing');
+  Alerts.confirmLeaving('Unpaid', 'a', 'Leave', lose, 'Pay');
+  expect(listMarked()).toEqual([
+    ['Leave', true],
+    ['Pay', false],
+  ]);
+  press('Pay');
+  expect([lose.mock.calls.length, keep.mock.calls.length]).toEqual([0, 1]);
+});

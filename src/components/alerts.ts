@@ -65,11 +65,30 @@ export const Alerts = {
     });
   },
   /** Asks before something that can't be undone; its button is red. */
-  confirmLoss(title: string, message: string, lossText: string, onLoss: Action) {
+  confirmLoss(
+    title: string,
+    message: string,
+    lossText: string,
+    onLoss: Action,
+    keepText = buttonText('CANCEL'),
+    onKeep?: Action,
+  ) {
     openAlone({
       title,
       message,
-      buttons: [{ text: buttonText('CANCEL') }, { text: lossText, onPress: onLoss, style: 'destructive' }],
+      buttons: [
+        { text: keepText, onPress: onKeep },
+        { text: lossText, onPress: onLoss, style: 'destructive' },
+      ],
+      cancelable: true,
+    });
+  },
+  /** Asks whoever leaves something unfinished. The button that leaves it comes first, and is red. */
+  confirmLeaving(title: string, message: string, leaveText: string, onLeave: Action, stayText: string) {
+    openAlone({
+      title,
+      message,
+      buttons: [{ text: leaveText, onPress: onLeave, style: 'destructive' }, { text: stayText }],
       cancelable: true,
     });
   },

@@ -123,6 +123,17 @@ test('who goes back while a tab or a screen still loads stays', async () => {
   expect(tabs).toEqual(['login.home', 'test.slowTab', 'login.home', 'login.home']);
 });
 
+test('what the user has given up can be asked for again at once', async () => {
+  void showModal({ screen: 'test.slow' });
+  await pause();
+  await act(async () => goBack());
+  const opening = showModal({ screen: 'test.slow' });
+  await pause();
+  slow.finish();
+  expect(await act(() => opening)).toBe(true);
+  expect(isOnTop('test.slow')).toBe(true);
+});
+
 test('a screen is gone back to when it is open, else pushed', async () => {
   await act(() => pushScreen({ screen: 'test.one' }));
   await act(() => pushScreen({ screen: 'test.two' }));
@@ -203,6 +214,7 @@ test('a tab and a push wait for a root that still loads', async () => {
   const [tab, pushed] = [navigateToTab({ screen: 'test.tab' }), pushScreen({ screen: 'test.one' })];
   await pause();
   expect(opened).toEqual([]);
+  expect(goBack()).toBe(true); // in vain
   finish();
   await act(() => Promise.all([home, tab, pushed]));
   expect(getRootTab((opened[0] as MainNavigatorProps).opening).opening.screen.id).toBe('test.tab');

@@ -33,6 +33,7 @@ import { getScreen } from './registry';
 import { allowAll, onlyOnce } from './repeatGuard';
 import {
   emptyTab,
+  forgetTabs,
   getShownTab,
   getTabScreen,
   getTabsBefore,
@@ -86,16 +87,22 @@ const getRoot = () => {
 export const countClosable = () => getOpenIds().length - 1 + getTabsBefore(getRoot()).length;
 
 const returnToTab = (root?: Opening, tab?: Tab) => {
-  if (!root || !tab) return;
+  if (!root || !tab) return false;
   showTab(root, tab);
   publishTab(tab.name);
+  return true;
 };
 
-/** What still loads doesn't open, else the screen on top closes, else the tab before comes back. */
+/**
+ * What still loads doesn't open, else the screen on top closes, else the tab before comes back. Answers whether there
+ * was any of these.
+ */
 export const goBack = () => {
   const root = getRoot();
   if (loadingScreens.value.length > 0) {
+    if (!shownRoot.value) return true; // a new root opens whatever the user does
     giveUpLoading();
+    allowAll(); // the user may want it after all
     return returnToTab(root, getShownTab(root));
   }
   const [top = '', ...below] = getOpenIds().reverse();
@@ -103,6 +110,7 @@ export const goBack = () => {
   const closeFn = getOpening(top)?.closeFn;
   if (closeFn) closeFn();
   else if (!store?.getState().progress.inProgress) container.goBack();
+  return true;
 };
 
 const isRefused = (screen: string, advice: string) => {
@@ -137,6 +145,7 @@ const openNewRoot = async (name?: string, properties: Record<string, unknown> = 
   ErrorHandler.onUserNavigate('navigate', screen);
   const home = openRoot(keepOpening(opening), { fadesIn: fadingScreens.includes(screen) });
   await show(login ? pushOnto(home, rootLayer(home), keepOpening(login)) : home);
+  forgetTabs();
   uncoverApplication();
   shownRoot.next(screen);
 };

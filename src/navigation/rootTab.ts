@@ -18,6 +18,9 @@ interface RootTabs {
 /** What the root screen shows. Tabs have no screen of their own in the navigator: they take turns in this place. */
 export const rootTab = new BehaviorSubject<RootTabs>({ visited: [], isWaiting: false });
 
+/** Those of a root that is gone. */
+export const forgetTabs = () => rootTab.next({ visited: [], isWaiting: false });
+
 const getVisited = (root: Opening) =>
   rootTab.value.root === root ? rootTab.value.visited : [{ name: root.screen.id, opening: root }];
 

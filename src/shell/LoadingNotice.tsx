@@ -2,15 +2,17 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PvSpinner } from '~/components/PvSpinner';
 import { loadingScreens } from '~/navigation/openings';
+import { rootTab } from '~/navigation/rootTab';
 import { useStream } from '~/server/meteor/hooks';
 import { color } from '~/theme';
 
 /** A screen that opens sooner needs no notice. */
 const patience = 100;
 
-/** Shows that a tap was heard while the screen that it opens still loads. */
+/** Shows that a tap was heard while the screen that it opens still loads. A tab that waits has a spinner of its own. */
 export const LoadingNotice = () => {
-  const isLoading = useStream(loadingScreens, () => loadingScreens.value).length > 0;
+  const isTabWaiting = useStream(rootTab, () => rootTab.value.isWaiting);
+  const isLoading = useStream(loadingScreens, () => loadingScreens.value.length > 0) && !isTabWaiting;
   const [isLate, setLate] = useState(false);
   useEffect(() => {
     if (!isLoading) return;

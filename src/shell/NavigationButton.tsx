@@ -4,7 +4,7 @@ import { PvImage } from '~/components/PvImage';
 import { PvText } from '~/components/PvText';
 import { PvTouchable } from '~/components/PvTouchable';
 import { useCondoColors } from '~/core/buildings';
-import { getToneOn } from '~/core/colors';
+import { getTextColor, getToneOn } from '~/core/colors';
 import { store } from '~/core/state';
 import { color, fontSize, gStyles, IS_ANDROID, wx } from '~/theme';
 
@@ -39,7 +39,8 @@ export const NavigationButton = ({
 }: Props) => {
   const { primary } = useCondoColors();
   const kind = type.toLowerCase();
-  const tone = disabled ? color.inactive : primary;
+  const tone = disabled ? color.inactive : getTextColor(primary);
+  const fill = disabled ? color.inactive : primary;
   // Nothing may leave the screen while its file is on the way.
   const isInert = disabled || store?.getState().progress.inProgress;
 
@@ -74,8 +75,8 @@ export const NavigationButton = ({
       );
     }
     return (
-      <View style={[styles.filled, { backgroundColor: tone }]}>
-        <PvText title={value} numberOfLines={1} style={[gStyles.text.boldWhite14, { color: getToneOn(tone) }]} />
+      <View style={[styles.filled, { backgroundColor: fill }]}>
+        <PvText title={value} numberOfLines={1} style={[gStyles.text.boldWhite14, { color: getToneOn(fill) }]} />
       </View>
     );
   };

@@ -24,10 +24,9 @@ export const ScreenContent = memo(({ componentId, opening, navigation }: Props) 
   const loadOnReturn = useEffectEvent(load);
   useEffect(() => {
     if (loaded || !isWaiting) return;
-    void untilConnected().then(() => {
-      setIsWaiting(false);
-      void loadOnReturn();
-    });
+    void untilConnected()
+      .then(() => loadOnReturn())
+      .then(() => setIsWaiting(false));
   }, [loaded, isWaiting]);
 
   if (!loaded) return isWaiting ? <PvSpinner visible /> : <PvNoInternet onRetry={load} />;

@@ -4,8 +4,7 @@ import { CodePushUpdateModal } from '~/components/CodePushUpdateModal';
 import { PvButton } from '~/components/PvButton';
 import { PvImage } from '~/components/PvImage';
 import { PvText } from '~/components/PvText';
-import { useCondoColors, useUser } from '~/core/buildings';
-import { getTextColor } from '~/core/colors';
+import { useUser } from '~/core/buildings';
 import { CodePushSub, useCodePushStatus } from '~/core/updates';
 import { color, gStyles, IS_IOS, ifIphoneX, useNativeDriver, wx } from '~/theme';
 import { t } from '~/translations';
@@ -24,7 +23,6 @@ let wasShown = false;
 /** Slides over the top bar when an update has come, and has a mandatory one installed. */
 export const UpdateBanner = ({ idScreen }: { idScreen: string }) => {
   const { update, mandatory } = useCodePushStatus();
-  const { primary } = useCondoColors();
   const isLogged = Boolean(useUser()._id);
   const hadUpdate = useRef(update);
   const [offset] = useState(() => new Animated.Value(hidden));
@@ -65,14 +63,7 @@ export const UpdateBanner = ({ idScreen }: { idScreen: string }) => {
         <Animated.View role="status" style={[styles.banner, { transform: [{ translateY: offset }] }]}>
           <PvImage name="updateIcon" size={wx(24)} style={gStyles.mr8} />
           <PvText title={t('CP_NEW_UPDATE')} numberOfLines={1} style={[gStyles.text.regular18, styles.text]} />
-          <PvButton
-            flatError
-            borderFlat
-            title={t('CP_INSTALL_NOW')}
-            style={[styles.button, { borderColor: primary }]}
-            textStyle={{ color: getTextColor(primary) }}
-            onPress={confirmUpdate}
-          />
+          <PvButton borderFlat title={t('CP_INSTALL_NOW')} style={styles.button} onPress={confirmUpdate} />
         </Animated.View>
       )}
       <CodePushUpdateModal visible={isInstalling} />

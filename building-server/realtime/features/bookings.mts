@@ -24,6 +24,7 @@ import {
   changedDays,
   isBookingManager,
   isOn,
+  isOnlooker,
   isOpen,
   isOwn,
   toReading,
@@ -166,7 +167,11 @@ const feature: Feature = {
       readBookingNews(caller.building, caller.user._id, id);
       const people = describePeople(caller, [bookedBy, bookedFor, ...participants, validatedBy]);
       return {
-        reservation: describeBooking(caller.building, booking),
+        reservation: {
+          ...describeBooking(caller.building, booking),
+          // Devices offer every manager to change it, unless this says no.
+          disableEdit: booking.disableEdit || isOnlooker(caller, booking),
+        },
         usersData: Object.fromEntries(people.map((person) => [person._id, person])),
         rating: null,
       };

@@ -20,7 +20,7 @@ interface OptionsItemProps {
 export const OptionsItem = ({ option, isChosen, isMultiple, locked, position, onPress }: OptionsItemProps) => {
   const { label, icon, iconComponent, unselectable } = option;
   const { primary } = useCondoColors();
-  const tint = unselectable ? color.inactive : isChosen ? primary : undefined;
+  const tint = unselectable ? color.inactive : isChosen ? 'primary' : undefined;
   const markName = isMultiple ? (isChosen ? 'radioOn' : 'radioOff') : isChosen && 'tickWhite';
   const mark = markName && <PvImage name={markName} size={24} color={tint} />;
   return (

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { useCondoColors } from '~/core/buildings';
-import { applySolidOpacityColor } from '~/core/colors';
+import { applySolidOpacityColor, getTextColor, getToneOn } from '~/core/colors';
 import { color, font, gStyles, wx } from '~/theme';
 import { PvImage } from '../PvImage';
 
@@ -15,7 +15,7 @@ interface RoundedVariantProps {
 export const RoundedVariant = ({ title = '', label, count }: RoundedVariantProps) => {
   const { primary } = useCondoColors();
   const hasValue = count > 0;
-  const tone = hasValue ? primary : color.text.lightDark;
+  const tone = hasValue ? getTextColor(primary) : color.text.lightDark;
   const tint = hasValue && { borderColor: primary, backgroundColor: applySolidOpacityColor(primary) };
   return (
     <View style={[styles.chip, tint]}>
@@ -25,7 +25,7 @@ export const RoundedVariant = ({ title = '', label, count }: RoundedVariantProps
       </Text>
       {count > 1 && (
         <View style={[styles.badge, { backgroundColor: primary }]}>
-          <Text style={styles.more}>+{count - 1}</Text>
+          <Text style={[gStyles.text.regular12, { color: getToneOn(primary) }]}>+{count - 1}</Text>
         </View>
       )}
       <PvImage name="chevronDown" size={wx(16)} color={tone} />
@@ -47,5 +47,4 @@ const styles = StyleSheet.create({
   text: { ...gStyles.text.regular14, flexShrink: 1 },
   bold: { fontFamily: font.main.bold },
   badge: { paddingHorizontal: wx(6), paddingVertical: wx(2), borderRadius: 50 },
-  more: { ...gStyles.text.regular12, color: color.text.whiteText },
 });

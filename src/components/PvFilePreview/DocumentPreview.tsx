@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useCondoColors } from '~/core/buildings';
+import { getToneOn } from '~/core/colors';
 import { useAttempt } from '~/core/hooks';
 import { getFileIcon } from '~/server/attachments';
 import { color, gStyles, wx } from '~/theme';
@@ -49,7 +50,7 @@ export const DocumentPreview = (props: DocumentProps) => {
     styles.bubble,
     { maxWidth: props.loadingWidth, backgroundColor: isCurrentUserMessenger ? primary : color.lightGray },
   ];
-  const tone = isCurrentUserMessenger ? color.text.whiteText : color.text.lightDark;
+  const tone = isCurrentUserMessenger ? getToneOn(primary) : color.text.lightDark;
   return (
     <PvTouchable {...touch} style={[styles.row, bubble, props.style, containerStyle]}>
       <View style={displayDocumentMedium && styles.frame}>

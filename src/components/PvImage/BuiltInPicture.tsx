@@ -2,6 +2,7 @@ import { memo } from 'react';
 import Svg, { Circle, G, Path, Rect, Text } from 'react-native-svg';
 import { glyphs } from '~/assets/glyphs';
 import { glyphOf, type Picture, type Shape } from '~/assets/pictures';
+import { getTextColor } from '~/core/colors';
 import { font } from '~/theme';
 
 const ratios = { contain: 'xMidYMid meet', cover: 'xMidYMid slice', stretch: 'none' } as const;
@@ -59,7 +60,7 @@ export const BuiltInPicture = memo(({ picture, tint, resizeMode = 'contain' }: P
       {drawn?.look === 'card' && <Card brand={drawn.brand} tint={tint} />}
       {drawn?.look === 'illustration' && <Shapes shapes={drawn.shapes} tint={tint} />}
       <G transform={isIllustration ? 'translate(58 58) scale(0.55)' : undefined}>
-        <Outlines outlines={outlines} tint={tint} />
+        <Outlines outlines={outlines} tint={isIllustration ? getTextColor(tint) : tint} />
       </G>
     </Svg>
   );

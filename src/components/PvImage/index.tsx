@@ -1,6 +1,7 @@
 import { type ImageStyle, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { Picture } from '~/assets/pictures';
 import { type CondoPalette, defaultColor, useCondoColors } from '~/core/buildings';
+import { getTextColor } from '~/core/colors';
 import { appConfig } from '~/core/config';
 import { RemoteImage, type RemoteImageProps } from '~/platform/image';
 import { color as colors, wx } from '~/theme';
@@ -18,7 +19,7 @@ export interface PvImageProps extends Pick<RemoteImageProps, 'onLoad' | 'onLoadE
   category?: 'tabBarNav';
   /** The side of the square, in points. */
   size?: number;
-  /** Draws the whole picture in this colour; "primary" is the building's. */
+  /** Draws the whole picture in this colour; "primary" is the building's, or dark if that is a pale one. */
   color?: string;
   style?: StyleProp<ImageStyle | ViewStyle>;
   resizeMode?: 'contain' | 'cover' | 'stretch';
@@ -32,9 +33,11 @@ export interface PvImageProps extends Pick<RemoteImageProps, 'onLoad' | 'onLoadE
 /** Icons that are drawn in the building's colour unless another is asked for. */
 const primaryNames = ['radioOn', 'addMore', 'polls', 'user'];
 
+const getPrimaryTint = (palette: CondoPalette | undefined) => palette && getTextColor(palette.primary);
+
 const getNameTint = (name: string | undefined, palette: CondoPalette | undefined) => {
   if (name === 'mailThird') return defaultColor.third;
-  return name && primaryNames.includes(name) ? palette?.primary : undefined;
+  return name && primaryNames.includes(name) ? getPrimaryTint(palette) : undefined;
 };
 
 /** Icons are dark, illustrations in the building's colour, unless they have a colour of their own. */
@@ -64,7 +67,7 @@ export const PvImage = ({
   if (!found) return null;
 
   const { tintColor, ...box } = (StyleSheet.flatten(style) ?? {}) as ImageStyle;
-  const tint = color === 'primary' ? palette?.primary : color;
+  const tint = color === 'primary' ? getPrimaryTint(palette) : color;
   const styleTint = tintColor as string | undefined;
   const square = size === undefined ? undefined : { width: size, height: size };
   const spoken = { 'aria-label': label, 'aria-hidden': !label, role: label ? ('img' as const) : undefined };

@@ -35,7 +35,7 @@ export const PvMarkDownPreview = memo(function PvMarkDownPreview({
   isStatic,
 }: PvMarkDownPreviewProps) {
   const { info } = useCondo();
-  const { primary } = useCondoColors();
+  const linkColor = getTextColor(useCondoColors().primary);
   const [isExpanded, setExpanded] = useState(false);
 
   const whole = cleanText && !cutText ? cleanMarkdownText(markdownText) : markdownText;
@@ -43,7 +43,7 @@ export const PvMarkDownPreview = memo(function PvMarkDownPreview({
   const text = isExpanded ? whole : folded;
   const shown = isFeed ? cutForFeed(text) : text;
   const nodes = useMemo(() => toTree(parseBlocks(shown)), [shown]);
-  const look = { linkColor: primary, country: info?.countryIso, isStatic, hasMargins: isMarginVerticalEnabled };
+  const look = { linkColor, country: info?.countryIso, isStatic, hasMargins: isMarginVerticalEnabled };
 
   return (
     <View style={containerStyle}>
@@ -52,7 +52,7 @@ export const PvMarkDownPreview = memo(function PvMarkDownPreview({
         <PvText
           title={t(isExpanded ? 'SEE_LESS' : 'SEE_MORE')}
           onPress={() => setExpanded(!isExpanded)}
-          style={[styles.more, { color: getTextColor(primary) }]}
+          style={[styles.more, { color: linkColor }]}
         />
       )}
     </View>

@@ -145,7 +145,7 @@ export const PvMessengerListInput = ({
           )}
           <PvImageTouchable
             name="send"
-            color={primary}
+            color="primary"
             disabled={!isSendable}
             onPress={submitSoon}
             aria-label={t('SEND')}

@@ -1,8 +1,9 @@
-import { lazy, Suspense, useEffect, useState } from 'react';
+import { Suspense, useEffect, useState } from 'react';
 import { saveAppLaunched, setRatingOpened, shouldOpenRatingModal } from '~/core/rating';
+import { lazyPart } from '~/platform/lazyParts';
 
 // Hardly any run needs them.
-const RatingDialogs = lazy(() => import('./RatingDialogs'));
+const RatingDialogs = lazyPart(() => import('./RatingDialogs'));
 
 /** Asks the user now and then, when a screen opens, to rate the application. */
 export const PvStoreRating = () => {

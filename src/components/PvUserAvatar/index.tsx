@@ -83,7 +83,7 @@ export const PvUserAvatar = (props: PvUserAvatarProps) => {
           />
         ) : (
           <Text
-            style={[styles.title, { color: getToneOn(background || primary), fontSize: iconSize * 0.4 }]}
+            style={[styles.title, { color: getToneOn(primary), fontSize: iconSize * 0.4 }]}
             allowFontScaling={false}
           >
             {title}
@@ -119,6 +119,6 @@ export const PvUserAvatar = (props: PvUserAvatarProps) => {
 
 const styles = StyleSheet.create({
   circle: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
-  title: { color: colors.text.whiteText, fontFamily: font.other.bold },
+  title: { fontFamily: font.other.bold },
   dot: { position: 'absolute', borderWidth: 1, borderColor: colors.background.white },
 });

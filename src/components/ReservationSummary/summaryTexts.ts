@@ -1,5 +1,5 @@
 import { displayPriceWithCurrency, parseCentPrice } from '~/core/money';
-import { getPunctuationRule, numberFormat } from '~/core/texts';
+import { numberFormat, withLabel } from '~/core/texts';
 import { t } from '~/translations';
 import type { SpentCredits, SummaryLine, SummaryPromoCode } from './summaryTypes';
 
@@ -37,7 +37,7 @@ export const listDeductions = ({ currency, promoCode, credits, persoCredits, tab
   const describeCredits = (id: string, spent?: SpentCredits | null): Deduction | false =>
     Boolean(spent?.credits) && {
       id,
-      label: `${t('CREDITS')}${getPunctuationRule(':')} ${numberFormat((spent?.credits ?? 0) / 100)}`,
+      label: withLabel(t('CREDITS'), numberFormat((spent?.credits ?? 0) / 100)),
       amount: displayPriceWithCurrency((spent?.euro ?? 0) / 100, currency),
     };
   const deductions: (Deduction | false)[] = [

@@ -1,7 +1,7 @@
 import { condoVar } from '~/server/graphql/condoVar';
-import { Meteor } from '~/server/meteor';
+import { Meteor, untilConnected } from '~/server/meteor';
 import { Condo } from './Condo';
-import { selectCondo } from './selection';
+import { getSelectedCondoId, selectCondo } from './selection';
 
 /** Where the user's next session begins. */
 export const saveLastCondo = (condoId: string | null) => Meteor.call('updateLastKnownCondo', condoId);
@@ -12,7 +12,9 @@ let telling: ReturnType<typeof setTimeout> | undefined;
 /** Lets the server know the user's last building, once the user has settled on one. */
 const tellServer = (condoId: string | null) => {
   clearTimeout(telling);
-  telling = setTimeout(() => {
+  telling = setTimeout(async () => {
+    await untilConnected();
+    if (condoId !== getSelectedCondoId()) return; // the user has gone on, or signed out
     saveLastCondo(condoId).catch(() => undefined); // the next change tells it anyway
   }, settlingTime);
 };

@@ -18,4 +18,5 @@ export {
   shortenWeekday,
   subStr,
   toWord,
+  withLabel,
 } from './wording';

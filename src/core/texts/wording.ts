@@ -27,6 +27,9 @@ export const cleanSearchText = (text: string) =>
 /** French sets its double punctuation marks apart from the word. */
 export const getPunctuationRule = (mark: string) => (t('LANG') === 'fr' ? ` ${mark}` : mark);
 
+/** "Quantity: 3". */
+export const withLabel = (label: string, value: string | number) => `${label}${getPunctuationRule(':')} ${value}`;
+
 /** A server's text in the interface language, else in English: such records name a field for each language. */
 export const getTextForLang = (record?: Record<string, unknown> | null, prefix = '') => {
   if (!record) return '';

@@ -10,11 +10,7 @@ export const useEscape = (_onEscape: () => void) => {};
  * Lets the back key close screens; what it answers is to be called whenever their number has changed. What lies over
  * them gets the key from the phone itself.
  */
-export const followBackKey = ({ getDepth, goBack }: Screens) => {
-  BackHandler.addEventListener('hardwareBackPress', () => {
-    if (getDepth() === 0) return false;
-    goBack();
-    return true;
-  });
+export const followBackKey = ({ goBack }: Screens) => {
+  BackHandler.addEventListener('hardwareBackPress', goBack);
   return () => {};
 };

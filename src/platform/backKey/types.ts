@@ -1,5 +1,6 @@
 export interface Screens {
   /** How often there is something to close. */
   getDepth(): number;
-  goBack(): void;
+  /** Answers whether there was something to close. */
+  goBack(): boolean;
 }

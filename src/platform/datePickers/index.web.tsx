@@ -61,7 +61,7 @@ export const DatePickers = ({ value, mode, timeZone, onChange, ...props }: DateP
       onBlur={() => setTyped(undefined)} // what can't be chosen gives way to the value
       style={{
         height: 44,
-        margin: 8,
+        margin: '8px 16px',
         border: 0,
         background: 'none',
         font: '16px ABCMarfa-Regular, system-ui, sans-serif',

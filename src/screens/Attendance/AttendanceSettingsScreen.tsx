@@ -32,7 +32,7 @@ const Settings = ({ setCloseFn }: AttendanceSettingsProps) => {
     const leave = () => void popScreen();
     if (!hasChanged) return leave();
     const [title, content] = [t('COMMON__CHANGES_NOT_SAVED_HEADER'), t('COMMON__CHANGES_NOT_SAVED_CONTENT')];
-    Alerts.custom(title, content, t('KEEP_EDIT'), () => undefined, t('DISCARD'), leave, true);
+    Alerts.confirmLoss(title, content, t('DISCARD'), leave, t('KEEP_EDIT'));
   });
   useEffect(() => setCloseFn(() => close()), [setCloseFn]);
 

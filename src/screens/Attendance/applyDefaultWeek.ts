@@ -1,5 +1,6 @@
 import { getWeek } from '~/components/PvCalendar';
 import { readDate } from '~/core/dates';
+import { withLabel } from '~/core/texts';
 import type { UserPolicyRulesConfigFragment } from '~/graphql';
 import { t } from '~/translations';
 import { defaultMarkedDay, getMonthOf, getWeekDay, isDayLocked } from './attendanceRules';
@@ -103,10 +104,10 @@ export const applyDefaultWeek = async (given: Application): Promise<Outcome> => 
   }
   if (refused.length === 1) return { type: 'warning', text: lastRefusal };
   if (refused.length > 1) {
-    return { type: 'warning', text: `${t('ATTENDANCE__TEMPLATE_APPLIED_PARTIALLY')}: ${nameDays(refused)}` };
+    return { type: 'warning', text: withLabel(t('ATTENDANCE__TEMPLATE_APPLIED_PARTIALLY'), nameDays(refused)) };
   }
   if (imported.length > 0) {
-    return { type: 'warning', text: `${t('ATTENDANCE__STATUS_LOCKED')}: ${nameDays(imported)}` };
+    return { type: 'warning', text: withLabel(t('ATTENDANCE__STATUS_LOCKED'), nameDays(imported)) };
   }
   return { type: 'success', text: t('ATTENDANCE__TEMPLATE_APPLIED_SUCCESS') };
 };

@@ -1,4 +1,5 @@
 import { readDate } from '~/core/dates';
+import { withLabel } from '~/core/texts';
 import { type AttendanceStatusEntry, getStatusTranslation } from '~/server/attendance';
 import { t } from '~/translations';
 import type { MarkedDay } from './attendanceTypes';
@@ -19,8 +20,8 @@ export const getDayLabel = ({ day, marking, statusList, isLocked, isWeekday }: L
   const isHalved = marking?.morning || marking?.afternoon;
   return [
     readDate(day).format(isWeekday ? 'dddd' : t('DATE_FORMAT_FULL')),
-    isHalved && `${t('MORNING')}: ${name(marking.morning)}`,
-    isHalved && `${t('AFTERNOON')}: ${name(marking.afternoon)}`,
+    isHalved && withLabel(t('MORNING'), name(marking.morning)),
+    isHalved && withLabel(t('AFTERNOON'), name(marking.afternoon)),
     marking && !isHalved && name(marking.fullday),
     isLocked && t('ATTENDANCE__DAY_LOCKED'),
     marking?.showBlocked && t('ATTENDANCE__DAY_FULL'),

@@ -1,6 +1,6 @@
 import { DateFormat, getLocalDate } from '~/core/dates';
 import { displayPriceWithCurrency } from '~/core/money';
-import { getPunctuationRule } from '~/core/texts';
+import { withLabel } from '~/core/texts';
 import { t } from '~/translations';
 
 /** Zero is a price too. */
@@ -11,5 +11,4 @@ export const getPriceText = (sold: { price?: number; onQuoteProduct?: boolean },
   sold.onQuoteProduct ? t('ON_QUOTE') : getAmountText(sold.price, currency);
 
 /** "Order placed: 3 May 2024" */
-export const getDayText = (label: string, date: Date) =>
-  `${label}${getPunctuationRule(':')} ${getLocalDate(date, DateFormat.DATE)}`;
+export const getDayText = (label: string, date: Date) => withLabel(label, getLocalDate(date, DateFormat.DATE));

@@ -8,7 +8,7 @@ import { PvText } from '~/components/PvText';
 import { PvSatisfactionButton } from '~/components/Satisfaction';
 import { useCondo } from '~/core/buildings';
 import { readDate } from '~/core/dates';
-import { getPunctuationRule } from '~/core/texts';
+import { withLabel } from '~/core/texts';
 import type { ScreenProps } from '~/navigation/types';
 import { loadOrderDetails } from '~/server/conciergeService';
 import type { StoredFeedback } from '~/server/feedbackService';
@@ -55,7 +55,7 @@ const BEAUpcomingDetails = ({ reservationId, feedback, onRate, setButtons }: BEA
                   <PvText title={formatAmount(line.TotalAmount)} style={gStyles.text.bold16} />
                   <IconLine icon="calendar" text={new Date(order.DateCreated).toUTCString()} />
                   {appointment ? <IconLine icon="clock" text={appointment} /> : null}
-                  <IconLine icon="quantity" text={`${t('QUANTITY')}${getPunctuationRule(':')} ${line.Quantity}`} />
+                  <IconLine icon="quantity" text={withLabel(t('QUANTITY'), line.Quantity)} />
                 </View>
                 <RatingStar isRated={latestFeedback !== null} size={wx(24)} />
               </View>

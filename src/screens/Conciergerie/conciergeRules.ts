@@ -1,6 +1,6 @@
 import { createDovraDate, getBuildingDay, readDate } from '~/core/dates';
 import { getPaymentMethodTypeIcon } from '~/core/money';
-import { getPunctuationRule } from '~/core/texts';
+import { withLabel } from '~/core/texts';
 import type { BEAOrderLine, BEAOrderTimes } from '~/server/conciergeService';
 import type { StoredFeedback } from '~/server/feedbackService';
 import { enTranslations, t } from '~/translations';
@@ -137,6 +137,6 @@ export const describePayment = ({ Price, payment_location: place, cardType, paym
     const icon = getPaymentMethodTypeIcon((cardType || paymentType || 'visa').toLowerCase());
     return [{ icon, text: t('PAYMENT_HAS_ALREADY_PROCEED') }];
   }
-  const details = [`${t('PAYMENT_LOCATION')}${getPunctuationRule(':')} ${place}`];
+  const details = [withLabel(t('PAYMENT_LOCATION'), place)];
   return [{ icon: 'alertFilled', text: t('YOU_WILL_HAVE_TO_PAY'), details }];
 };

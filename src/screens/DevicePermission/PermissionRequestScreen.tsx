@@ -52,7 +52,7 @@ const PermissionRequestScreen = ({ description = '', options = [], onNext, onLea
     <SafeAreaView style={gStyles.utils.flex1}>
       <ScrollView contentContainerStyle={styles.page}>
         <View style={styles.body}>
-          <Description text={description} color={primary} />
+          <Description text={description} color={getTextColor(primary)} />
           <View style={styles.options}>
             {options.map(({ text, icon }) => (
               <View key={text} style={styles.option}>

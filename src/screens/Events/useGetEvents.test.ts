@@ -14,7 +14,9 @@ afterAll(() => application.close());
 test('the events of a day follow the selected building, without a spinner in between', async () => {
   const condoIds = application.Meteor.user.condos ?? [];
   changeToCondo(condoIds[0] ?? '');
-  const { result } = await renderHook(() => useGetEvents(new Date()));
+  // The building's day, which may not have begun on this phone.
+  const today = new Date(`${new Date().toISOString().slice(0, 10)}T12:00`);
+  const { result } = await renderHook(() => useGetEvents(today));
   expect(result.current).toMatchObject({ eventData: [], loading: true });
   await waitFor(() => expect(result.current.loading).toBe(false));
   expect(result.current.eventData.map(({ title }) => title)).toContain('Drinks on the terrace');

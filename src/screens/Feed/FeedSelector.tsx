@@ -1,7 +1,8 @@
-import { lazy, Suspense, useLayoutEffect } from 'react';
+import { Suspense, useLayoutEffect } from 'react';
 import { PvSpinner } from '~/components/PvSpinner';
 import { getScreen } from '~/navigation/registry';
 import type { ScreenProps } from '~/navigation/types';
+import { lazyPart } from '~/platform/lazyParts';
 import { NewFeed } from '~/screens/Kesu';
 import { loadOverview } from '~/screens/Overview';
 import { PvRestrictedAccess } from '~/shell/gates/PvRestrictedAccess';
@@ -9,8 +10,8 @@ import { t } from '~/translations';
 import { useHome } from './useHome';
 
 // Its cards come from many features.
-const ActivityFeed = lazy(() => import('./ActivityFeed'));
-const OverviewScreen = lazy(loadOverview);
+const ActivityFeed = lazyPart(() => import('./ActivityFeed'));
+const OverviewScreen = lazyPart(loadOverview);
 
 /** Chooses what the home screen shows, again whenever the building, the user or their rights change. */
 const FeedSelector = (props: ScreenProps) => {

@@ -1,5 +1,5 @@
 import { createDovraDate, getLocalHour } from '~/core/dates';
-import { capitalize, getPunctuationRule } from '~/core/texts';
+import { capitalize, withLabel } from '~/core/texts';
 import { t } from '~/translations';
 import type { VisitDay } from './visitRules';
 
@@ -12,7 +12,7 @@ export const getHostName = ({ host }: VisitDay) =>
   [host?.profile?.firstname, host?.profile?.lastname].filter(Boolean).join(' ');
 
 /** "Reason: Interview", say. */
-export const label = (key: string, value?: string | null) => `${t(key)}${getPunctuationRule(':')} ${value || '-'}`;
+export const label = (key: string, value?: string | null) => withLabel(t(key), value || '-');
 
 export const yesOrNo = (value?: boolean | null) => capitalize(t(value ? 'YES' : 'NO'));
 

@@ -1,4 +1,4 @@
-import { getPunctuationRule } from '~/core/texts';
+import { withLabel } from '~/core/texts';
 import type { UserDocument } from '~/server/meteor/documents';
 import { t } from '~/translations';
 import { namePlace } from './incidentDisplayHelpers';
@@ -7,7 +7,7 @@ import type { DeclarerBuildingInfo } from './incidentService';
 /** Where somebody can be found; `place` is that of the incident. */
 export const describePlace = ({ building, floor, room }: DeclarerBuildingInfo, place?: string) =>
   [
-    building?.label && `${t('SUB_BUILDING')}${getPunctuationRule(':')} ${building.label}`,
+    building?.label && withLabel(t('SUB_BUILDING'), building.label),
     namePlace(t('FLOOR'), floor?.name),
     namePlace(t(place === 'office' ? 'OFFICE' : 'DOOR'), room?.name),
   ]

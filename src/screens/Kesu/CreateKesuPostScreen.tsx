@@ -80,7 +80,7 @@ const PostForm = ({
     if (isBlank(html) && !(isAnnouncement && announcementTitle)) leave();
     else {
       const [question, detail] = [t('DISCARD_POST'), t('DISCARD_POST_DETAILS')];
-      Alerts.custom(question, detail, t('KEEP_EDIT'), keepWriting, t('DISCARD'), leave, true);
+      Alerts.confirmLoss(question, detail, t('DISCARD'), leave, t('KEEP_EDIT'), keepWriting);
     }
   });
   useEffect(() => {

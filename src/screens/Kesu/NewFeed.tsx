@@ -8,7 +8,7 @@ import { PvSearchBar } from '~/components/PvSearchBar';
 import { PvText } from '~/components/PvText';
 import { PvTouchable } from '~/components/PvTouchable';
 import { useHashtagSearch } from '~/components/useHashtagSearch';
-import { isModuleAvailable, useCondo, useCondoColors, usePermission } from '~/core/buildings';
+import { isModuleAvailable, useCondo, usePermission } from '~/core/buildings';
 import { addReport } from '~/core/reports';
 import type { ScreenProps } from '~/navigation/types';
 import { CondoPicker } from '~/shell/condoPicker/CondoPicker';
@@ -41,7 +41,6 @@ const PlannedPostsTile = ({ onPress }: { onPress: () => void }) => (
 
 const CondoFeed = ({ condoId, setButtons, toggleHeader }: Chrome & { condoId: string }) => {
   const { search, setSearch, source, hidden, write, act, open } = useKesuFeed(condoId);
-  const { primary } = useCondoColors();
   const canSee = usePermission('kesu.see') && isModuleAvailable('kesu', condoId);
   const canAdd = usePermission('kesu.add');
   const canAnnounce = usePermission('kesu.addAnnouncement');
@@ -60,7 +59,7 @@ const CondoFeed = ({ condoId, setButtons, toggleHeader }: Chrome & { condoId: st
         name="filter"
         aria-label={t('FEED_FILTER_MODAL')}
         badge={isFiltered}
-        badgeColor={primary}
+        badgeColor="primary"
         containerStyle={styles.button}
         onPress={() => setChoosing(true)}
       />
@@ -76,7 +75,7 @@ const CondoFeed = ({ condoId, setButtons, toggleHeader }: Chrome & { condoId: st
     );
     setButtons(canSee ? [filter, find] : []);
     return () => setButtons([]);
-  }, [setButtons, canSee, isFiltered, primary]);
+  }, [setButtons, canSee, isFiltered]);
 
   // A list that is narrowed may be too short to scroll, and the way back stands in the bar.
   const isBarShown = isScrolled || isSearching || isNarrowed(search);

@@ -6,7 +6,7 @@ import { PvArrowContainer } from '~/components/PvArrowContainer';
 import { PvPageContent } from '~/components/PvPageContent';
 import { PvText } from '~/components/PvText';
 import { useCondo } from '~/core/buildings';
-import { getPunctuationRule } from '~/core/texts';
+import { withLabel } from '~/core/texts';
 import { dismissAllModals } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
 import { tellFailure } from '~/server/errorText';
@@ -90,7 +90,7 @@ const LaundryMachineScreen = ({
           <MachineStatus status={machine.status} />
           {isRunning(machine) && (
             <PvText
-              title={`(${t('MACHINE_TIME_REMAINING')}${getPunctuationRule(':')} ${renderRemaining(remaining)})`}
+              title={`(${withLabel(t('MACHINE_TIME_REMAINING'), renderRemaining(remaining))})`}
               style={gStyles.text.gray14}
             />
           )}
@@ -98,10 +98,7 @@ const LaundryMachineScreen = ({
         <View style={styles.facts}>
           <View style={styles.fact}>
             <PvText title="#" style={styles.hashTagIcon} />
-            <PvText
-              title={`${t('MACHINE_NUMBER')}${getPunctuationRule(':')} ${machine.machine_number}`}
-              style={gStyles.text.regular14}
-            />
+            <PvText title={withLabel(t('MACHINE_NUMBER'), machine.machine_number)} style={gStyles.text.regular14} />
           </View>
           <IconLine icon="location" text={settings?.location ?? ''} />
           <IconLine icon="clock" text={settings?.opening ?? ''} />

@@ -1,5 +1,5 @@
 import { getUserName } from '~/core/people';
-import { getPunctuationRule } from '~/core/texts';
+import { withLabel } from '~/core/texts';
 import { Meteor } from '~/server/meteor';
 import type { CondoDocument, UserDocument } from '~/server/meteor/documents';
 import { getServerStringValue } from '~/server/serverStrings';
@@ -93,7 +93,7 @@ export const getSubject = (view: ConversationView, text?: string) => {
   const detail =
     getServerStringValue('declarationDetails', subject) ?? getServerStringValue('incidentDetails', subject);
   const type = getServerStringValue('incidentTypes', incidentType);
-  const join = (prefix: string, body = '') => `${prefix}${getPunctuationRule(':')} ${body}`;
+  const join = (prefix: string, body = '') => withLabel(prefix, body);
   if (type) return join(type, detail ?? (subject === '-' ? details : text || subject));
   const author = lastMessageUser ? lastMessageUser.profile?.firstname : t('DEACTIVATED_ACCOUNT');
   return join(isFromChatBot ? t('BOT') : (author ?? ''), detail ?? (lastMsgString || t('SENT_A_FILE')));

@@ -7,5 +7,5 @@ import { notificationService } from './notificationService';
 export const useOfferText = () => {
   const condoId = useCondo().id ?? '';
   const { data, isOutdated } = useLoadable(() => notificationService.getEntityName(condoId), [condoId]);
-  return t('CONFIGURE_CUSTOM_EMAIL_SWITCH_DESC', { entityName: (!isOutdated && data) || '' });
+  return t('CONFIGURE_CUSTOM_EMAIL_SWITCH_DESC', { entityName: (!isOutdated && data) || '…' });
 };

@@ -72,11 +72,12 @@ interface Places {
 
 export interface BookState {
   label: string;
-  color: string;
-  isFilled?: boolean;
+  colorBackground?: string;
+  colorBorder: string;
+  colorText: string;
 }
 
-const grey = { color: color.inactive, isFilled: true };
+const grey = { colorBackground: color.inactive, colorBorder: color.inactive, colorText: color.text.whiteText };
 
 /** What the badge of a class says: that it waits for a rating, is nearly full, full or booked. */
 export const getBookState = (
@@ -88,11 +89,12 @@ export const getBookState = (
   if (!session) return undefined;
   const { end, attendingLimit, booked, isBooked, isRatable } = session;
   if (isRatable && !isRated && readDate(end).isBefore(now)) return { label: t('PENDING_RATING'), ...grey };
-  if (isBooked) return showsBooked ? { label: t('BOOKED'), color: color.status.green } : undefined;
+  const { green, yellow } = color.status;
+  if (isBooked) return showsBooked ? { label: t('BOOKED'), colorBorder: green, colorText: green } : undefined;
   const places = attendingLimit - booked;
   if (places === 0) return { label: t('FULL'), ...grey };
   if (places < 0 || places > 5) return undefined;
-  return { label: `${places} ${t('SPOTS_LEFT', { count: places })}`, color: color.status.yellow };
+  return { label: `${places} ${t('SPOTS_LEFT', { count: places })}`, colorBorder: yellow, colorText: yellow };
 };
 
 const weekdays = ['Sunday', 'Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday'];

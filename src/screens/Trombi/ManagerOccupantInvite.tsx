@@ -5,7 +5,7 @@ import { Loaded } from '~/components/Loaded';
 import { PvImageTouchable } from '~/components/PvImageTouchable';
 import { PvSpinner } from '~/components/PvSpinner';
 import { findCompanies, getCondoSubBuildings, getDefaultCondoData } from '~/components/SelectWithArrow';
-import { Condo, useCondo, useCondoColors } from '~/core/buildings';
+import { Condo, useCondo } from '~/core/buildings';
 import { useLoadable } from '~/core/hooks';
 import { dismissModal } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
@@ -29,7 +29,6 @@ import { toOption } from './useOccupantRoles';
 /** Makes an account for an occupant, who is then invited to choose a password. */
 const ManagerOccupantInvite = ({ componentId, setButtons }: Pick<ScreenProps, 'componentId' | 'setButtons'>) => {
   const condo = useCondo();
-  const { primary } = useCondoColors();
   const form = useForm<NewAccount>({ defaultValues: beginAccount(condo.info), validate: findAccountFaults });
   const roles = useLoadable(async () => (await getRoleOptions(null, null, { type: 'occupant' })) ?? []);
   const names = usePublication('create-user', 'occupant');
@@ -86,7 +85,7 @@ const ManagerOccupantInvite = ({ componentId, setButtons }: Pick<ScreenProps, 'c
         <PvImageTouchable
           name="addMore"
           size={wx(32)}
-          color={primary}
+          color="primary"
           aria-label={t('ADD_OTHER_BUILDING_ROLE')}
           onPress={() => setPlaces([...places, beginFurther()])}
           containerStyle={styles.add}

@@ -4,7 +4,7 @@ import { Pv404NotFound } from '~/components/Pv404NotFound';
 import { PvPageContent } from '~/components/PvPageContent';
 import { PvText } from '~/components/PvText';
 import { DateFormat, getLocalDate } from '~/core/dates';
-import { getPunctuationRule } from '~/core/texts';
+import { withLabel } from '~/core/texts';
 import type { ScreenProps } from '~/navigation/types';
 import { useOneFromCollection, usePublication } from '~/server/meteor';
 import { gStyles } from '~/theme';
@@ -24,12 +24,7 @@ const DocumentInfo = ({ updatedAt, updatedBy }: UsefulDocument) => {
   const name = [firstname, lastname].filter(Boolean).join(' ');
   const moment = getLocalDate(updatedAt, DateFormat.DATE_WITH_TXT, '');
   const author = name && ` ${t('BY')} ${name}`;
-  return (
-    <PvText
-      title={`${t('LAST_UPDATE')}${getPunctuationRule(':')} ${moment}${author}`}
-      style={[gStyles.text.gray12, gStyles.pv8h16]}
-    />
-  );
+  return <PvText title={withLabel(t('LAST_UPDATE'), moment + author)} style={[gStyles.text.gray12, gStyles.pv8h16]} />;
 };
 
 /** A document that the managers have written or filed for everybody. */

@@ -2,9 +2,8 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { PvButton } from '~/components/PvButton';
 import { PvPageContent } from '~/components/PvPageContent';
 import { PvText } from '~/components/PvText';
-import { useCondoColors } from '~/core/buildings';
 import { openAddress } from '~/platform/linking';
-import { color, gStyles, wx } from '~/theme';
+import { gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import type { ClubPageProps } from './clubProfile';
 
@@ -15,18 +14,12 @@ Pour cela, il vous suffit d’imprimer, de remplir et de signer le formulaire jo
 
 /** A first session for nothing. */
 const GymGift = ({ data }: ClubPageProps) => {
-  const { primary } = useCondoColors();
   if (!data) return <PvPageContent border />;
   return (
     <PvPageContent border>
       <ScrollView contentContainerStyle={styles.page}>
         <PvText title={invitation} style={gStyles.text.bold14} />
-        <PvButton
-          title={t('DOWNLOAD_FORM')}
-          onPress={() => void openAddress(data.trialUrl ?? '')}
-          style={{ backgroundColor: primary, borderColor: primary }}
-          textStyle={styles.label}
-        />
+        <PvButton title={t('DOWNLOAD_FORM')} onPress={() => void openAddress(data.trialUrl ?? '')} />
       </ScrollView>
     </PvPageContent>
   );
@@ -35,5 +28,4 @@ export default GymGift;
 
 const styles = StyleSheet.create({
   page: { gap: wx(24), padding: wx(16) },
-  label: { color: color.text.whiteText },
 });

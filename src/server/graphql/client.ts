@@ -42,6 +42,9 @@ const actingQueries = ['dataFromQrCode', 'getHidInvitationCode', 'sendTestNotifi
 const maySendAgain = ({ operationType, operationName = '' }: ApolloLink.Operation) =>
   operationType !== 'mutation' && !actingQueries.includes(operationName);
 
+/** In milliseconds, before a query that found no server is asked again. */
+const longestPause = 20_000;
+
 class ApolloClientClass {
   /** One for the whole run: screens and services keep it. */
   readonly Client: Client;
@@ -109,7 +112,8 @@ class ApolloClientClass {
         const delay = (error: unknown, attempts: number) => {
           if (!maySendAgain(operation)) return throwError(() => error);
           if (operation.operationType === 'query') count(!ServerError.is(error) && !ServerParseError.is(error));
-          return race(timer(attempts * 1000 * Math.random()), this.#transports.pipe(skip(1)));
+          const pause = Math.min(attempts * 1000, longestPause) * Math.random();
+          return race(timer(pause), this.#transports.pipe(skip(1)));
         };
         return defer(() => forward(operation)).pipe(
           retry({ delay, resetOnSuccess: true }),

@@ -73,3 +73,20 @@ test('who is taken out of the selected building has no right there any more, and
   await until(() => !checkUserHasRight('attendance.see', undefined, last));
   await Dovralink.logout();
 });
+
+test('a building chosen without a connection is told to the server once that is back, however late', async () => {
+  await Dovralink.login('manager@brightlane.test', 'building');
+  const [first, second = ''] = Meteor.user.condos ?? [];
+  await until(() => getSelectedCondoId() === first);
+  const call = jest.spyOn(Meteor, 'call');
+  const told = () => call.mock.calls.filter(([method]) => method === 'updateLastKnownCondo');
+  await building.stop();
+  await until(() => !Meteor.getStatus().connected);
+  changeToCondo(second);
+  await new Promise((resolve) => setTimeout(resolve, 500));
+  expect(told()).toEqual([]); // a call doesn't wait for ever
+  await building.start();
+  await until(() => told().length > 0);
+  expect(told()).toEqual([['updateLastKnownCondo', second]]);
+  await Dovralink.logout();
+});

@@ -5,13 +5,11 @@ import { openAddress } from '~/platform/linking';
 import { t } from '~/translations';
 
 const confirmCall = (number: string) =>
-  Alerts.custom(
+  Alerts.confirm(
     t('FEED_SOS_CONFIRMATION_TITLE'),
     t('FEED_SOS_CONFIRMATION_SUBTITLE'),
-    t('CANCEL'),
-    () => {},
-    t('FEED_SOS_CONFIRM'),
     () => openAddress(`tel:${number}`),
+    t('FEED_SOS_CONFIRM'),
   );
 
 /** Calls the emergency number of the selected building after a question; nothing where it has none. */

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { PvText } from '~/components/PvText';
 import { PvTouchable } from '~/components/PvTouchable';
 import { useCondo, useCondoColors } from '~/core/buildings';
-import { applyOpacityColor, applySolidOpacityColor, getTextColor } from '~/core/colors';
+import { applyOpacityColor, applySolidOpacityColor, getTextColor, getToneOn } from '~/core/colors';
 import { toISOShortDate } from '~/core/dates';
 import { color, gStyles, wx } from '~/theme';
 import { getWeekDay, isDayLocked } from '../attendanceRules';
@@ -75,7 +75,7 @@ export const AttendanceCalendarDay = memo(function AttendanceCalendarDay({
             title={`${Number(day.slice(-2))}`}
             style={[
               styles.number,
-              isFilled && styles.onFill,
+              isFilled && { color: getToneOn(primary) },
               isToday && { color: getTextColor(primary) },
               (isOutside || !isWorked) && !isSelected && !isToday && gStyles.utils.halfOpacity,
             ]}
@@ -116,7 +116,6 @@ const styles = StyleSheet.create({
   },
   disc: { alignItems: 'center', justifyContent: 'center', width: wx(22), height: wx(22), borderRadius: wx(11) },
   number: gStyles.text.regular12,
-  onFill: { color: color.text.whiteText },
   picture: { borderRadius: wx(20), backgroundColor: color.background.white },
   unknown: {
     width: wx(36),

@@ -49,7 +49,7 @@ export const AttendanceListFilter = ({ enableAll, selected, onSelect, onClose }:
             >
               {status && <AttendanceStatusImage attendance={{ fullday: status }} />}
               <PvText title={label} bold={isChosen} style={[gStyles.text.regular14, gStyles.utils.flex1]} />
-              {isChosen && <PvImage name="tickWhite" size={wx(20)} color={primary} />}
+              {isChosen && <PvImage name="tickWhite" size={wx(20)} color="primary" />}
             </PvTouchable>
           );
         })}

@@ -1,6 +1,5 @@
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { PvImage } from '~/components/PvImage';
-import { useCondoColors } from '~/core/buildings';
 import { applySolidOpacityColor } from '~/core/colors';
 import { color, wx } from '~/theme';
 import { getAttendanceImage } from '../attendanceRules';
@@ -45,7 +44,6 @@ export const AttendanceStatusImage = ({
   topIndicator,
   containerStyle,
 }: AttendanceStatusImageProps) => {
-  const { primary } = useCondoColors();
   const { keys, background } = getAttendanceImage(attendance, useSharedAttendance('entityStatusList'));
   const hasEmoji = keys.some(Boolean);
   const mark = (synced && 'sync_bordered') || (locked && 'lock_bordered');
@@ -67,7 +65,7 @@ export const AttendanceStatusImage = ({
         </View>
       )}
       {!mark && isMultiMode && (
-        <View style={styles.mark}>{isSelected && <PvImage name="radioOn" size={wx(14)} color={primary} />}</View>
+        <View style={styles.mark}>{isSelected && <PvImage name="radioOn" size={wx(14)} color="primary" />}</View>
       )}
       {topIndicator && (
         <View style={[styles.indicator, { backgroundColor: applySolidOpacityColor(tones[topIndicator], 40) }]} />

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { PvFilterLine } from '~/components/PvFilterLine';
 import { PvScrollableTabBarView, TabPage } from '~/components/PvScrollableTabBarView';
-import { useCondo, useCondoColors } from '~/core/buildings';
+import { useCondo } from '~/core/buildings';
 import { dayStringToDate } from '~/core/dates';
 import { cleanSearchText } from '~/core/texts';
 import { hasFloorMap } from '~/navigation/shortcuts/hasFloorMap';
@@ -26,7 +26,6 @@ const openFloorPlan = (date: string) => {
 /** The selected day: what the user does on it, and where the colleagues are. */
 export const AttendanceTabContainer = (details: AttendanceDetailsProps) => {
   const { date } = useAttendanceContext();
-  const { primary } = useCondoColors();
   const hasPlan = hasFloorMap(useCondo());
   const [tab, setTab] = useState(0);
   const [query, setQuery] = useState('');
@@ -69,7 +68,7 @@ export const AttendanceTabContainer = (details: AttendanceDetailsProps) => {
                   {
                     name: 'filter',
                     badge: selectedStatus,
-                    badgeColor: primary,
+                    badgeColor: 'primary',
                     'aria-label': t('FILTER_BY'),
                     onPress: () => setFiltering(true),
                   },

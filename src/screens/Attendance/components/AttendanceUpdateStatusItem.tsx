@@ -99,7 +99,7 @@ export const AttendanceUpdateStatusItem = ({ onPress, ...option }: AttendanceUpd
         <PvText title={item.label} numberOfLines={2} bold={item.selected} style={gStyles.text.regular14} />
         {seats && <SeatLine seats={seats} condoId={item.condoId} />}
       </View>
-      {item.selected && <PvImage name="tickWhite" size={wx(20)} color={primary} />}
+      {item.selected && <PvImage name="tickWhite" size={wx(20)} color="primary" />}
     </PvTouchable>
   );
 };

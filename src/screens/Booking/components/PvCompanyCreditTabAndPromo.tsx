@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { displayPriceWithCurrency, resaNumberFormat } from '~/core/money';
+import { withLabel } from '~/core/texts';
 import { wx } from '~/theme';
 import { t } from '~/translations';
 import { findOnlyMeans, isTabSpare, toggleMeans } from '../paymentChoice';
@@ -31,7 +32,7 @@ interface PaymentMeansProps extends Omit<PromoCodeProps, 'isLocked'> {
   tabUsed: number;
 }
 
-const showBalance = (balance: string) => `${t('BALANCE')}: ${balance}`;
+const showBalance = (balance: string) => withLabel(t('BALANCE'), balance);
 const labelMeans = (label: string, isEmpty: boolean) => (isEmpty ? `${label} (0)` : label);
 
 /** The means in the order of the tiles. */

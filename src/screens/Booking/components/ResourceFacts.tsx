@@ -3,7 +3,7 @@ import { PvHeader } from '~/components/PvHeader';
 import { PvImage } from '~/components/PvImage';
 import { PvText } from '~/components/PvText';
 import { translateFloor } from '~/core/buildings';
-import { numberFormat } from '~/core/texts';
+import { numberFormat, withLabel } from '~/core/texts';
 import { gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import { getIncludedServiceName, isRoom } from '../resourceOffer';
@@ -52,7 +52,7 @@ export const ResourceFacts = ({ resource, typeName }: { resource: Resource; type
       )}
       <View>
         <PvHeader title={t('RESERVATION__RESOURCE_INFO')} containerStyle={styles.header} />
-        <PvText title={`${t('RESERVATION__RESOURCE_TYPE')}: ${typeName}`} style={gStyles.text.regular14} />
+        <PvText title={withLabel(t('RESERVATION__RESOURCE_TYPE'), typeName)} style={gStyles.text.regular14} />
         {getFacts(resource).map((fact) => (
           <Fact key={fact.icon} {...fact} />
         ))}

@@ -3,10 +3,10 @@ import { openApplication } from '~/testing/openApplication';
 import { createReservation } from '../bookingService';
 import type { BookingFormData } from '../bookingTypes';
 
-/** An hour of a Tuesday on which nobody has booked yet. */
+/** An hour of a Tuesday on which nobody has booked yet: the building's own series end within six weeks. */
 export const at = (hour: number) => {
   const today = new Date();
-  const days = 21 + ((9 - today.getDay()) % 7);
+  const days = 49 + ((9 - today.getDay()) % 7);
   return new Date(today.getFullYear(), today.getMonth(), today.getDate() + days, hour);
 };
 

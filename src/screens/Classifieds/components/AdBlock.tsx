@@ -6,6 +6,7 @@ import { PvSocialFooter } from '~/components/PvSocialFooter';
 import { PvText } from '~/components/PvText';
 import { PvViewAttachmentCarousel } from '~/components/PvViewAttachmentCarousel';
 import { toCondoClock, useCondo, useCondoColors, useUser } from '~/core/buildings';
+import { getToneOn } from '~/core/colors';
 import type { UserDocument } from '~/server/meteor/documents';
 import { gStyles, wx } from '~/theme';
 import { getPriceText } from '../adsRules';
@@ -32,7 +33,7 @@ export const AdBlock = ({ ad, author }: { ad: ClassifiedAd; author?: UserDocumen
           <PvText
             title={getPriceText(ad.price, currency) ?? 'NC'}
             testID="ad-price-label"
-            style={gStyles.text.boldWhite14}
+            style={[gStyles.text.boldWhite14, { color: getToneOn(primary) }]}
           />
         </View>
         <PvMarkDownPreview isMarginVerticalEnabled markdownText={ad.description} />

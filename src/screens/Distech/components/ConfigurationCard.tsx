@@ -3,6 +3,7 @@ import { PvImage } from '~/components/PvImage';
 import { PvText } from '~/components/PvText';
 import { PvTouchable } from '~/components/PvTouchable';
 import { useCondoColors } from '~/core/buildings';
+import { getToneOn } from '~/core/colors';
 import { color, gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import { getPresetLines } from '../presetLines';
@@ -58,7 +59,7 @@ export const ConfigurationCard = ({ configToDisplay: config, configToCompare, is
           style={styles.add}
         >
           <View style={[styles.disc, { backgroundColor: primary }]}>
-            <PvImage name="add" size={wx(20)} color={color.text.whiteText} />
+            <PvImage name="add" size={wx(20)} color={getToneOn(primary)} />
           </View>
         </PvTouchable>
       )}

@@ -6,6 +6,7 @@ import { PvText } from '~/components/PvText';
 import { PvTouchable } from '~/components/PvTouchable';
 import { PvUserAvatar } from '~/components/PvUserAvatar';
 import { useCondoColors } from '~/core/buildings';
+import { getToneOn } from '~/core/colors';
 import { PvFilePickerErrorManagement } from '~/core/files';
 import { color, gStyles, wx } from '~/theme';
 import { t } from '~/translations';
@@ -36,11 +37,11 @@ export const PhotoField = () => {
         />
       ) : (
         <View style={[styles.place, { backgroundColor: primary }]}>
-          <PvText title={t('ADD_PROFILE_PICTURE')} style={styles.text} />
+          <PvText title={t('ADD_PROFILE_PICTURE')} style={[styles.text, { color: getToneOn(primary) }]} />
         </View>
       )}
       <View style={[styles.camera, { backgroundColor: primary }]}>
-        <PvImage name="camera" size={wx(20)} color={color.text.whiteText} />
+        <PvImage name="camera" size={wx(20)} color={getToneOn(primary)} />
       </View>
     </PvTouchable>
   );
@@ -51,7 +52,7 @@ const size = wx(144);
 const styles = StyleSheet.create({
   photo: { alignSelf: 'center' },
   place: { ...gStyles.utils.flexCenter, width: size, height: size, borderRadius: size / 2, padding: wx(16) },
-  text: { ...gStyles.text.regular14, color: color.text.whiteText, textAlign: 'center' },
+  text: { ...gStyles.text.regular14, textAlign: 'center' },
   camera: {
     ...gStyles.utils.flexCenter,
     position: 'absolute',

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { PvText } from '~/components/PvText';
 import { PvTouchable } from '~/components/PvTouchable';
 import { useCondoColors } from '~/core/buildings';
-import { applyOpacityColor } from '~/core/colors';
+import { applyOpacityColor, getTextColor } from '~/core/colors';
 import { color, gStyles, wx } from '~/theme';
 
 interface GMBubblePickerProps {
@@ -31,7 +31,7 @@ export const GMBubblePicker = ({ options, selected, onSelect }: GMBubblePickerPr
             <PvText
               title={option.label}
               numberOfLines={1}
-              style={[gStyles.text.regular14, { color: isChosen ? primary : color.text.secondary }]}
+              style={[gStyles.text.regular14, { color: isChosen ? getTextColor(primary) : color.text.secondary }]}
             />
           </PvTouchable>
         );

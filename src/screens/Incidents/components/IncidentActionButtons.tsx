@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { PvButton } from '~/components/PvButton';
-import { useCondoColors, usePermission } from '~/core/buildings';
-import { getTextColor } from '~/core/colors';
+import { usePermission } from '~/core/buildings';
 import { pushScreen } from '~/navigation/operations';
 import { color, gStyles, wx } from '~/theme';
 import { t } from '~/translations';
@@ -10,7 +9,6 @@ import { canSolveIncident } from '../incidentRules';
 
 /** What a manager can do next, by the state of the incident and the manager's rights. */
 export const IncidentActionButtons = ({ incident }: { incident: Incident }) => {
-  const { primary } = useCondoColors();
   const canValidate = usePermission('incident.valid');
   const canSchedule = usePermission('incident.scheduleIntervention');
   const canSolve = usePermission('incident.resolve');
@@ -24,13 +22,7 @@ export const IncidentActionButtons = ({ incident }: { incident: Incident }) => {
     pushScreen({ screen: 'incidents.addNoteOrQuote', passProps: { incident, isNote } });
 
   const renderOutlined = (title: string, onPress: () => void) => (
-    <PvButton
-      borderFlat
-      title={title}
-      onPress={onPress}
-      style={{ borderColor: primary }}
-      textStyle={{ color: getTextColor(primary) }}
-    />
+    <PvButton borderFlat title={title} onPress={onPress} />
   );
   const renderSecondary = (title: string, onPress: () => void) => (
     <PvButton borderFlat title={title} onPress={onPress} style={styles.secondary} textStyle={gStyles.text.gray16} />

@@ -42,6 +42,7 @@ export const IncidentRating = ({ incident }: { incident: Incident }) => {
       () => undefined,
       t('YES'),
       () => void send(),
+      true,
     );
 
   const mayComment = canVote && stars !== 0;

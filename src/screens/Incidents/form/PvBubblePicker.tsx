@@ -3,6 +3,7 @@ import { PvImage } from '~/components/PvImage';
 import { PvText } from '~/components/PvText';
 import { PvTouchable } from '~/components/PvTouchable';
 import { useCondoColors } from '~/core/buildings';
+import { getToneOn } from '~/core/colors';
 import { isIncidentIcon, isRawUrl } from '~/core/files';
 import { color, gStyles, wx } from '~/theme';
 import type { BubbleOption } from './incidentFormHelpers';
@@ -41,10 +42,10 @@ export const PvBubblePicker = ({ label, options, selected, onSelect }: PvBubbleP
                 name={img}
                 isRawUrl={isRawUrl(img)}
                 size={wx(24)}
-                color={isSelected && isIncidentIcon(img) ? color.text.whiteText : undefined}
+                color={isSelected && isIncidentIcon(img) ? getToneOn(primary) : undefined}
               />
             ) : null}
-            <PvText title={name} style={[styles.name, isSelected && styles.selectedName]} />
+            <PvText title={name} style={[styles.name, isSelected && { color: getToneOn(primary) }]} />
           </PvTouchable>
         );
       })}
@@ -67,5 +68,4 @@ const styles = StyleSheet.create({
   },
   disabled: { opacity: 0.5 },
   name: { ...gStyles.text.regular12, flex: 1, minWidth: 0 },
-  selectedName: { color: color.text.whiteText },
 });

@@ -8,6 +8,7 @@ import { PvReactInfo } from '~/components/PvReactInfo';
 import { PvText } from '~/components/PvText';
 import { PvUserAvatar } from '~/components/PvUserAvatar';
 import { useCondoColors } from '~/core/buildings';
+import { getTextColor } from '~/core/colors';
 import { createDovraDate } from '~/core/dates';
 import { getUserName } from '~/core/people';
 import type { CommentFragment } from '~/graphql';
@@ -84,7 +85,7 @@ export const CommentContent = memo(({ comment, isDeleted, openActionSheet }: Com
               entity={comment}
               userLike={like?.userOption}
               module={likes}
-              textStyle={{ color: like?.userOption ? primary : color.text.lightGray }}
+              textStyle={{ color: like?.userOption ? getTextColor(primary) : color.text.lightGray }}
             />
             <PvText
               title={describeTime(comment)}

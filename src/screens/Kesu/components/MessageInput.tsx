@@ -8,6 +8,7 @@ import { useLastingFocus } from '~/components/PvMessengerListInput/useLastingFoc
 import { PvTouchable, touchArea } from '~/components/PvTouchable';
 import { PvUserAvatar } from '~/components/PvUserAvatar';
 import { useCondoColors, useUser } from '~/core/buildings';
+import { getToneOn } from '~/core/colors';
 import { useAttempt } from '~/core/hooks';
 import { getErrorText } from '~/server/errorText';
 import { color, gStyles, IS_IOS, wx } from '~/theme';
@@ -79,7 +80,7 @@ export const MessageInput = ({ ref, initialText = '', onSubmit, editable = true,
           style={touchArea(wx(36))}
         >
           <View style={[styles.send, { backgroundColor: isBusy ? color.inactive : primary }]}>
-            <PvImage name="send" size={wx(24)} color={color.text.whiteText} />
+            <PvImage name="send" size={wx(24)} color={getToneOn(primary)} />
           </View>
         </PvTouchable>
       )}

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { PvArrowContainer } from '~/components/PvArrowContainer';
 import { PvText } from '~/components/PvText';
 import { useCondo } from '~/core/buildings';
-import { getPunctuationRule, toWord } from '~/core/texts';
+import { toWord, withLabel } from '~/core/texts';
 import { gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import { isRunning, type LaundryMachine } from '../laundryMachine';
@@ -23,7 +23,7 @@ export const MachineRow = ({ machine, onPress }: MachineRowProps) => {
         <PvText title={machine.type_name} style={gStyles.text.bold16} />
         <PvText title={getCyclePrice(machine, currency)} style={gStyles.text.regular14} />
         <PvText
-          title={`# ${toWord(t('MACHINE_NUMBER'))}${getPunctuationRule(':')} ${machine.machine_number}`}
+          title={`# ${withLabel(toWord(t('MACHINE_NUMBER')), machine.machine_number)}`}
           style={gStyles.text.regular14}
         />
         {isRunning(machine) && <RemainingTime machine={machine} />}

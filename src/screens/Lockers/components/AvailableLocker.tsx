@@ -36,7 +36,7 @@ export const AvailableLocker = memo(function AvailableLocker({
         onPress={() => onPress(Id)}
         style={styles.locker}
       >
-        <View style={styles.mark}>{isSelected && <PvImage name="tickWhite" size={wx(24)} color={primary} />}</View>
+        <View style={styles.mark}>{isSelected && <PvImage name="tickWhite" size={wx(24)} color="primary" />}</View>
         <PvText title={FullDoorNumber ?? ''} testID={`${testId}-txt-${index}`} style={gStyles.text.regular16} />
       </PvTouchable>
       <MapButton floor={LockerBank?.Section?.floor} testID={`${testId}-map-${index}`} />

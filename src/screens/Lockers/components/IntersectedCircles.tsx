@@ -2,6 +2,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { PvText } from '~/components/PvText';
 import { PvUserAvatar } from '~/components/PvUserAvatar';
 import { useCondoColors } from '~/core/buildings';
+import { getToneOn } from '~/core/colors';
 import type { VecosUserFragment } from '~/graphql';
 import { color, gStyles, wx } from '~/theme';
 
@@ -26,7 +27,7 @@ export const IntersectedCircles = ({ users, maxCircles = 3, style }: Intersected
       ))}
       {left > 0 && (
         <View style={[styles.circle, { backgroundColor: primary }]}>
-          <PvText title={`+${left}`} style={gStyles.text.boldWhite14} />
+          <PvText title={`+${left}`} style={[gStyles.text.boldWhite14, { color: getToneOn(primary) }]} />
         </View>
       )}
     </View>

@@ -3,6 +3,7 @@ import { PvImage } from '~/components/PvImage';
 import { PvText } from '~/components/PvText';
 import { PvTouchable } from '~/components/PvTouchable';
 import { useCondoColors } from '~/core/buildings';
+import { getToneOn } from '~/core/colors';
 import { color, gStyles, hx, wx } from '~/theme';
 import { t } from '~/translations';
 import { LockLoader } from './LockLoader';
@@ -68,11 +69,11 @@ export const VecosLockerActionBar = ({
         onPress={onUnlock}
         style={[styles.lock, { backgroundColor: primary }]}
       >
-        <PvImage name={isLocked ? 'closedWhiteLock' : 'openedWhiteLock'} size={wx(36)} />
+        <PvImage name={isLocked ? 'closedWhiteLock' : 'openedWhiteLock'} size={wx(36)} color={getToneOn(primary)} />
         <PvText
           title={t(isLocked ? 'VECOSAPI__UNLOCK' : 'VECOSAPI__OPEN')}
           numberOfLines={1}
-          style={gStyles.text.boldWhite16}
+          style={[gStyles.text.boldWhite16, { color: getToneOn(primary) }]}
         />
         {isUnLocking && <LockLoader />}
       </PvTouchable>

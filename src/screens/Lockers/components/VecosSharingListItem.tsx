@@ -3,9 +3,10 @@ import { PvImage } from '~/components/PvImage';
 import { PvText } from '~/components/PvText';
 import { PvTouchable } from '~/components/PvTouchable';
 import { useCondoColors } from '~/core/buildings';
+import { getToneOn } from '~/core/colors';
 import { getUserName } from '~/core/people';
 import type { VecosUserFragment } from '~/graphql';
-import { color, gStyles, wx } from '~/theme';
+import { gStyles, wx } from '~/theme';
 
 interface VecosSharingListItemProps {
   vecosUser: VecosUserFragment;
@@ -19,7 +20,7 @@ export const VecosSharingListItem = ({ vecosUser, selected, onPress }: VecosShar
   return (
     <PvTouchable role="checkbox" aria-checked={selected} onPress={onPress} style={styles.row}>
       <View style={[styles.mark, selected && { borderColor: primary, backgroundColor: primary }]}>
-        {selected && <PvImage name="tickWhite" size={wx(20)} color={color.text.whiteText} />}
+        {selected && <PvImage name="tickWhite" size={wx(20)} color={getToneOn(primary)} />}
       </View>
       <PvText title={getUserName(vecosUser.dovraUser ?? undefined)} numberOfLines={1} style={styles.name} />
     </PvTouchable>

@@ -9,7 +9,7 @@ import { PvText } from '~/components/PvText';
 import { PvWarning } from '~/components/PvWarning';
 import { PvWebView } from '~/components/PvWebView';
 import { useCondo, useUser } from '~/core/buildings';
-import { getPunctuationRule, isWebAddress } from '~/core/texts';
+import { isWebAddress, withLabel } from '~/core/texts';
 import { showModal } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
 import { KeyboardScrollView } from '~/platform/keyboard';
@@ -173,7 +173,7 @@ export const OrderForm = ({ service, parent, category, componentId, setButtons, 
             />
             {service.pay_outside_platform && (
               <PvWarning
-                text={`${t('MARKETPLACE__PAY_OUTSIDE_WARNING')}\n${t('PAYMENT_LOCATION')}${getPunctuationRule(':')} ${service.payment_location ?? ''}`}
+                text={`${t('MARKETPLACE__PAY_OUTSIDE_WARNING')}\n${withLabel(t('PAYMENT_LOCATION'), service.payment_location ?? '')}`}
               />
             )}
             {notice && <PvWarning text={notice} />}

@@ -10,7 +10,7 @@ import { useCondo } from '~/core/buildings';
 import { readDate } from '~/core/dates';
 import { useAttempt, useLoadable } from '~/core/hooks';
 import { getUserName } from '~/core/people';
-import { capitalize } from '~/core/texts';
+import { capitalize, withLabel } from '~/core/texts';
 import { popScreen } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
 import { tellFailure } from '~/server/errorText';
@@ -92,7 +92,7 @@ const OrderToServe = ({ order, transaction, isHistory, componentId, push }: Orde
           {archivedBy && archivedBy !== userId && (
             <IconLine
               icon="tabbarManager"
-              text={`${t('MARKETPLACE__HISTORY_HEADER_ARCHIVED_BY')}: ${getUserName(people[archivedBy])}`}
+              text={withLabel(t('MARKETPLACE__HISTORY_HEADER_ARCHIVED_BY'), getUserName(people[archivedBy]))}
             />
           )}
         </OrderInfo>

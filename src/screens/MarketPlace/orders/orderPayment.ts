@@ -1,7 +1,7 @@
 import type { PaymentLine } from '~/components/PaymentLines';
 import { DateFormat, getLocalDateWithFormat } from '~/core/dates';
 import { displayPriceWithCurrency, getPaymentMethodType, getPaymentMethodTypeIcon } from '~/core/money';
-import { getPunctuationRule } from '~/core/texts';
+import { withLabel } from '~/core/texts';
 import { t } from '~/translations';
 import type { MarketOrder } from '../order';
 import { orderDayPattern } from '../recurSentence';
@@ -21,7 +21,7 @@ const getMeans = ({ cardType, paymentType }: MarketOrder, otherwise: string) =>
   (cardType || paymentType || otherwise).toLowerCase();
 
 const getLocationDetails = ({ payment_location: location }: MarketOrder) =>
-  location ? [`${t('PAYMENT_LOCATION')}${getPunctuationRule(':')} ${location}`] : [];
+  location ? [withLabel(t('PAYMENT_LOCATION'), location)] : [];
 
 const getPromoDetails = (order: MarketOrder, currency: Currency) => {
   const promo = findPromo(order);

@@ -55,14 +55,7 @@ const MarketBasketItem = ({ componentId, push, ...item }: BasketItemProps) => {
 
   const edit = () => {
     const ask = (question: string, message: string, onOk: () => unknown) =>
-      Alerts.custom(
-        question,
-        t(message),
-        t('CANCEL'),
-        () => {},
-        t('OK'),
-        () => void onOk(),
-      );
+      Alerts.confirm(question, t(message), () => void onOk());
     if (!service) {
       return ask(t('WARNING_SERVICE_DELETED_TITLE'), 'WARNING_SERVICE_DELETED_DESCRIPTION', deleteThis);
     }

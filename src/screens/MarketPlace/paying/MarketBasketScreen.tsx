@@ -8,6 +8,7 @@ import { PvHeader } from '~/components/PvHeader';
 import { PvPageContent } from '~/components/PvPageContent';
 import { SwipeRow } from '~/components/SwipeRow';
 import { useCondoColors } from '~/core/buildings';
+import { getTextColor } from '~/core/colors';
 import { useLoadable } from '~/core/hooks';
 import { dismissModal, showModal } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
@@ -109,7 +110,7 @@ const FullBasket = ({ basket, condo, condoId, services, rights, isManager, ...sc
             {...{ title, quantity, description }}
             excerptLength={20}
             notes={[
-              ...getWarnings(line, { stock, lostSlots }, primary),
+              ...getWarnings(line, { stock, lostSlots }, getTextColor(primary)),
               ...getTakenNotes(line, reduction, lineRights, currency),
             ]}
             {...getLinePrice(line, condo)}

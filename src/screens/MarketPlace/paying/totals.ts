@@ -1,5 +1,5 @@
 import { displayPriceWithCurrency, getTaxRawWording, getTaxWording } from '~/core/money';
-import { getPunctuationRule, numberFormat } from '~/core/texts';
+import { numberFormat, withLabel } from '~/core/texts';
 import { t } from '~/translations';
 import type { UsedMeans } from '../basket';
 
@@ -49,7 +49,7 @@ export const getNetPrice = ({ price, vat, quantity }: PricedLine, currency: Curr
 };
 
 /** "Credits: 12", with the colon as the language sets it. */
-export const label = (key: string, text: string) => `${t(key)}${getPunctuationRule(':')} ${text}`;
+export const label = (key: string, text: string) => withLabel(t(key), text);
 
 export interface Reductions extends UsedMeans {
   /** What codes take off. */

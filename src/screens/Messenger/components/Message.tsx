@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { PvText } from '~/components/PvText';
 import { PvTextLink } from '~/components/PvTextLink';
 import { PvUserAvatar } from '~/components/PvUserAvatar';
-import { getTextColor, getToneOn } from '~/core/colors';
+import { getTextColor, getToneOn, isPale } from '~/core/colors';
 import { getUserName } from '~/core/people';
 import { Meteor } from '~/server/meteor';
 import type { UserDocument } from '~/server/meteor/documents';
@@ -69,11 +69,7 @@ export const Message = memo((props: MessageProps) => {
               {showNames && !isOwn && (
                 <PvText bold title={getUserName(user)} style={{ color: getTextColor(primary) }} />
               )}
-              <PvTextLink
-                text={text}
-                whiteText={textColor === color.text.whiteText}
-                style={[styles.text, { color: textColor }]}
-              >
+              <PvTextLink text={text} whiteText={isOwn && !isPale(primary)} style={[styles.text, { color: textColor }]}>
                 {isEdited(message) && (
                   <PvText title={` (${t('EDITED')})`} style={[styles.edited, { color: textColor }]} />
                 )}

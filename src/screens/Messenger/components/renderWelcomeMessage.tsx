@@ -1,5 +1,5 @@
 import { matchesSearch } from '~/components/matchesSearch';
-import { getPunctuationRule } from '~/core/texts';
+import { withLabel } from '~/core/texts';
 import { pushScreen } from '~/navigation/operations';
 import { Meteor } from '~/server/meteor';
 import type { CondoDocument } from '~/server/meteor/documents';
@@ -26,7 +26,7 @@ export const renderWelcomeMessage = (
         condo,
         target,
         participants: [],
-        subject: `${t('DETAILS')}${getPunctuationRule(':')} ${t('MESSENGER__WELCOME_DETAILS', { name })}`,
+        subject: withLabel(t('DETAILS'), t('MESSENGER__WELCOME_DETAILS', { name })),
         lastMsgDate: Meteor.user.createdAt,
       }}
       onPress={(texts) =>

@@ -80,6 +80,7 @@ const JoinBuildings = ({ buildings, onDone }: JoinBuildingsProps) => {
                   label={name ?? ''}
                   checked={place >= 0}
                   onSelect={() => toggle(building)}
+                  style={styles.building}
                   {...inert}
                 />
                 {place >= 0 && (
@@ -111,5 +112,7 @@ export default JoinBuildings;
 
 const styles = StyleSheet.create({
   form: { gap: wx(8), paddingBottom: wx(24) },
+  // In line with the title above and the company below: the label has a margin of its own.
+  building: { marginLeft: wx(16) - wx(8) },
   buttons: { gap: wx(8), marginTop: wx(8), paddingHorizontal: wx(16) },
 });

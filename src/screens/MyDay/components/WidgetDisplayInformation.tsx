@@ -142,7 +142,7 @@ export const WidgetDisplayInformation = ({
       {canAdd && (
         <PvImageTouchable
           name="addCircle"
-          color={primary}
+          color="primary"
           aria-label={addItemButton.label}
           onPress={addItemButton.onPress}
           containerStyle={styles.addButton}

@@ -1,7 +1,6 @@
 import { View } from 'react-native';
 import { PvImage } from '~/components/PvImage';
 import { PvText } from '~/components/PvText';
-import { useCondoColors } from '~/core/buildings';
 import { toISOShortDate } from '~/core/dates';
 import { findDecisiveBooking, getStatusColor, getStatusLabel, Status, useBookings } from '~/screens/Parking';
 import { gStyles, wx } from '~/theme';
@@ -12,7 +11,6 @@ import { LoadingPlace, ModuleRow, NoPlace, TakenPlace } from './ModuleRow';
 
 /** The user's parking space of the day, or the way to one. */
 export const WidgetParking = ({ date }: Pick<WidgetProps, 'date'>) => {
-  const { primary } = useCondoColors();
   const day = toISOShortDate(date);
   const { selectedBookings, loading } = useBookings(day);
   const booking = findDecisiveBooking(selectedBookings);
@@ -28,7 +26,7 @@ export const WidgetParking = ({ date }: Pick<WidgetProps, 'date'>) => {
       );
     }
     if (day < toISOShortDate(new Date())) return <NoPlace />;
-    return <PvImage name="addCircle" size={wx(24)} color={primary} />;
+    return <PvImage name="addCircle" size={wx(24)} color="primary" />;
   };
   return (
     <ModuleRow

@@ -4,6 +4,7 @@ import { nameDay } from '~/components/PvCalendar';
 import { PvText } from '~/components/PvText';
 import { PvTouchable } from '~/components/PvTouchable';
 import { useCondoColors } from '~/core/buildings';
+import { getToneOn } from '~/core/colors';
 import { color, gStyles, wx } from '~/theme';
 import { DayDot } from './DayDot';
 
@@ -39,7 +40,11 @@ export const RequestDay = ({ day, mark, isOffered, isPast, isSelected, onPress }
       <View style={[styles.disc, look()]}>
         <PvText
           title={`${Number(day.slice(-2))}`}
-          style={[gStyles.text.regular14, !isOffered && !isBooked && styles.faint, isChosen && styles.chosen]}
+          style={[
+            gStyles.text.regular14,
+            !isOffered && !isBooked && styles.faint,
+            isChosen && { color: getToneOn(primary) },
+          ]}
         />
         {mark?.dotColor && <DayDot tone={mark.dotColor} />}
       </View>
@@ -53,5 +58,4 @@ const styles = StyleSheet.create({
   round: { borderRadius: wx(20) },
   closed: { backgroundColor: color.background.gray },
   faint: { color: color.text.secondary },
-  chosen: { color: color.text.whiteText },
 });

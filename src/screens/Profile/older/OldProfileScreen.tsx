@@ -13,7 +13,7 @@ import { PvTouchable } from '~/components/PvTouchable';
 import { PvUserAvatar } from '~/components/PvUserAvatar';
 import { PvWebView } from '~/components/PvWebView';
 import { useCondo, useCondoColors, useUser } from '~/core/buildings';
-import { getTextColor } from '~/core/colors';
+import { getToneOn } from '~/core/colors';
 import { appConfig } from '~/core/config';
 import { useAttempt } from '~/core/hooks';
 import { getUserName } from '~/core/people';
@@ -24,7 +24,7 @@ import { usePublication } from '~/server/meteor';
 import { Dovralink } from '~/server/signIn';
 import { confirmUpdate } from '~/shell/confirmUpdate';
 import { usePictureButtons } from '~/shell/usePictureButtons';
-import { color, gStyles, wx } from '~/theme';
+import { gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import { canChangePassword } from '../account/accountRules';
 import { changeAvatar } from '../account/changeAvatar';
@@ -38,20 +38,12 @@ const Section = ({ children }: { children: ReactNode }) => <View style={styles.s
 
 const PendingUpdate = () => {
   const { update, mandatory } = useCodePushStatus();
-  const { primary } = useCondoColors();
   if (!update || mandatory) return null;
   return (
     <View style={styles.update}>
       <PvImage name="updateIcon" size={wx(24)} />
       <PvText title={t('CP_NEW_UPDATE')} style={[gStyles.text.regular14, gStyles.utils.flex1]} />
-      <PvButton
-        flatError
-        borderFlat
-        title={t('CP_INSTALL_NOW')}
-        style={{ borderColor: primary }}
-        textStyle={{ color: getTextColor(primary) }}
-        onPress={confirmUpdate}
-      />
+      <PvButton borderFlat title={t('CP_INSTALL_NOW')} onPress={confirmUpdate} />
     </View>
   );
 };
@@ -101,7 +93,7 @@ const OldProfileScreen = ({ push, setButtons }: Pick<ScreenProps, 'push' | 'setB
             onPress={() => void attempt(changeAvatar)}
             style={[styles.camera, { backgroundColor: primary }]}
           >
-            <PvImage name="camera" size={wx(20)} color={color.text.whiteText} />
+            <PvImage name="camera" size={wx(20)} color={getToneOn(primary)} />
           </PvTouchable>
         </View>
         <View style={styles.name}>

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { PvImage } from '~/components/PvImage';
 import { PvTouchable } from '~/components/PvTouchable';
 import { useCondoColors } from '~/core/buildings';
+import { getToneOn } from '~/core/colors';
 import { color, IPHONE_X_BASEL, wx } from '~/theme';
 import { t } from '~/translations';
 
@@ -26,11 +27,7 @@ export const EntryModes = ({ mode: current, onChange }: { mode: EntryMode; onCha
           onPress={() => onChange(mode)}
           style={[styles.mode, mode === current && { backgroundColor: primary }]}
         >
-          <PvImage
-            name={picture}
-            size={wx(24)}
-            color={mode === current ? color.text.whiteText : color.text.blackText}
-          />
+          <PvImage name={picture} size={wx(24)} color={mode === current ? getToneOn(primary) : color.text.blackText} />
         </PvTouchable>
       ))}
     </View>

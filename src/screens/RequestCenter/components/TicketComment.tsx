@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { PvText } from '~/components/PvText';
 import { PvUserAvatar } from '~/components/PvUserAvatar';
 import { getUserName } from '~/core/people';
+import { withLabel } from '~/core/texts';
 import type { CommentFragment } from '~/graphql';
 import { Meteor } from '~/server/meteor';
 import { color, gStyles, wx } from '~/theme';
@@ -39,7 +40,7 @@ export const TicketComment = ({ comment, timezone }: TicketCommentProps) => {
         </View>
         {text ? (
           <View
-            aria-label={channel === 'internal' ? `${t('INTERNAL_NOTE')}: ${text}` : undefined}
+            aria-label={channel === 'internal' ? withLabel(t('INTERNAL_NOTE'), text) : undefined}
             style={[styles.bubble, getBubbleStyle(comment)]}
           >
             <PvText hyperlink title={text} style={gStyles.text.regular14} />

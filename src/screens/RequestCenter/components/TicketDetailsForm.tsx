@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { BottomSelectInput } from '~/components/BottomSelectInput';
 import { PvText } from '~/components/PvText';
 import { useCondo, usePermission, useUser } from '~/core/buildings';
+import { withLabel } from '~/core/texts';
 import { dismissAllModals, showModal } from '~/navigation/operations';
 import { KeyboardScrollView } from '~/platform/keyboard';
 import { gStyles, wx } from '~/theme';
@@ -94,7 +95,7 @@ export const TicketDetailsForm = ({ ticket, config: currentConfig }: TicketDetai
       <View>
         {ticket.count != null && (
           <View style={styles.number}>
-            <PvText title={`${t('ID')}: ${ticket.count}`} style={gStyles.text.regular14} />
+            <PvText title={withLabel(t('ID'), ticket.count)} style={gStyles.text.regular14} />
           </View>
         )}
         <BottomSelectInput

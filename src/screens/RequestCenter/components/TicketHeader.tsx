@@ -4,7 +4,8 @@ import { LoadFailure } from '~/components/LoadFailure';
 import { PvImage } from '~/components/PvImage';
 import { PvText } from '~/components/PvText';
 import { useCondo, useCondoColors, useUser } from '~/core/buildings';
-import { color, gStyles, wx } from '~/theme';
+import { getToneOn } from '~/core/colors';
+import { gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import type { RequestCenterTicket } from '../ticketRules';
 import { translateLabel } from '../ticketTexts';
@@ -52,7 +53,7 @@ export const TicketHeader = ({ ticket, config, canManage, isBusy, onStatusChange
             <View style={isBusy && gStyles.utils.halfOpacity}>
               {square}
               <View style={[styles.mark, { backgroundColor: primary }]}>
-                <PvImage name="edit" size={wx(16)} color={color.text.whiteText} aria-label={t('STATUS')} />
+                <PvImage name="edit" size={wx(16)} color={getToneOn(primary)} aria-label={t('STATUS')} />
               </View>
             </View>
           )}

@@ -4,6 +4,7 @@ import { PvButton } from '~/components/PvButton';
 import { PvText } from '~/components/PvText';
 import { translateFloor, useCondo, useUser } from '~/core/buildings';
 import { parseCentPrice } from '~/core/money';
+import { withLabel } from '~/core/texts';
 import { openAddress } from '~/platform/linking';
 import { calculateTotalPrice } from '~/screens/Booking';
 import { gStyles, wx } from '~/theme';
@@ -29,12 +30,12 @@ export const BookingSummary = ({ loaded }: { loaded: LoadedBooking }) => {
         title={
           __resource?.onQuotation
             ? t('RESA_ON_QUOTATION')
-            : `${t('PRICE_SIMPLE')}: ${parseCentPrice(calculateTotalPrice(booking), currency)}`
+            : withLabel(t('PRICE_SIMPLE'), parseCentPrice(calculateTotalPrice(booking), currency))
         }
         style={gStyles.text.bold14}
       />
       <PvText title={getResourceName(booking)} style={gStyles.text.bold14} />
-      <PvText title={`${t('RESERVATION__RESOURCE_TYPE')}: ${resourceTypeName}`} style={gStyles.text.regular14} />
+      <PvText title={withLabel(t('RESERVATION__RESOURCE_TYPE'), resourceTypeName)} style={gStyles.text.regular14} />
       {person ? <PvText title={person} style={gStyles.text.regular14} /> : null}
       <IconLine icon="calendar" text={getDateLines(booking).join('\n')} />
       {zone ? <PvText title={`(${zone})`} style={[gStyles.text.bold14, styles.zone]} /> : null}

@@ -6,6 +6,7 @@ import { PvTag } from '~/components/PvTag';
 import { PvText } from '~/components/PvText';
 import { PvTouchable } from '~/components/PvTouchable';
 import { useCondoColors, useUser } from '~/core/buildings';
+import { getToneOn } from '~/core/colors';
 import { color, gStyles, wx } from '~/theme';
 import { getBookedForText, getDetailText, getStatusPills, getTags, getTimeSpan, isBookedByApi } from '../bookingTexts';
 import type { BookingCardProps } from './BookingCard';
@@ -40,7 +41,7 @@ export const ManagerBookingCard = memo(({ reservation, users, companyNames, push
         <PvImage name="chevron" size={24} />
         {isBookedByApi(reservation, user) && (
           <View style={[styles.badge, { backgroundColor: primary }]}>
-            <PvText title="QX" style={styles.badgeText} />
+            <PvText title="QX" style={[gStyles.text.bold10, { color: getToneOn(primary) }]} />
           </View>
         )}
       </View>
@@ -62,5 +63,4 @@ const styles = StyleSheet.create({
   tag: { marginLeft: 0, marginBottom: 0 },
   end: { alignItems: 'center', gap: wx(8) },
   badge: { width: wx(24), height: wx(24), alignItems: 'center', justifyContent: 'center', borderRadius: wx(12) },
-  badgeText: { ...gStyles.text.bold10, color: color.text.whiteText },
 });

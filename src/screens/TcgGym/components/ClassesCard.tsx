@@ -5,7 +5,6 @@ import { PvImage } from '~/components/PvImage';
 import { PvStatus } from '~/components/PvStatus';
 import { PvText } from '~/components/PvText';
 import { PvTouchable } from '~/components/PvTouchable';
-import { useCondoColors } from '~/core/buildings';
 import { color, gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import { getDurationText, getStartText, getTimeBeforeStartString } from '../tcgRules';
@@ -26,11 +25,10 @@ interface ClassesCardProps {
 
 /** A class that can be booked, or given up, at once. */
 export const ClassesCard = ({ session, picture, now, isBooked, ...presses }: ClassesCardProps) => {
-  const { primary } = useCondoColors();
   const { activity, studio, isVideo } = session;
   const action = isBooked
-    ? { title: t('CANCEL'), onPress: presses.onPressCancel, back: color.background.white, front: primary }
-    : { title: t('BOOK'), onPress: presses.onPressBook, back: primary, front: color.background.white };
+    ? { title: t('CANCEL'), onPress: presses.onPressCancel }
+    : { title: t('BOOK'), onPress: presses.onPressBook };
   return (
     <ElevatedCard>
       <PvTouchable onPress={presses.onPress} style={styles.card}>
@@ -53,13 +51,7 @@ export const ClassesCard = ({ session, picture, now, isBooked, ...presses }: Cla
       </PvTouchable>
       <View style={styles.bottom}>
         <PvText title={getStartText(session)} style={[gStyles.text.gray12, gStyles.utils.flexShrink1]} />
-        <PvButton
-          title={action.title}
-          aria-label={`${action.title} ${activity}`}
-          onPress={action.onPress}
-          style={[styles.button, { backgroundColor: action.back, borderColor: primary }]}
-          textStyle={{ color: action.front }}
-        />
+        <PvButton {...action} aria-label={`${action.title} ${activity}`} borderFlat={isBooked} style={gStyles.ph16} />
       </View>
     </ElevatedCard>
   );
@@ -89,5 +81,4 @@ const styles = StyleSheet.create({
     width: wx(260),
     padding: wx(12),
   },
-  button: { borderWidth: 1, paddingHorizontal: wx(16) },
 });

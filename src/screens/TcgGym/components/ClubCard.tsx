@@ -3,8 +3,9 @@ import { ElevatedCard } from '~/components/ElevatedCard';
 import { PvText } from '~/components/PvText';
 import { PvTouchable } from '~/components/PvTouchable';
 import { useCondoColors } from '~/core/buildings';
-import { getPunctuationRule } from '~/core/texts';
-import { color, gStyles, wx } from '~/theme';
+import { getToneOn } from '~/core/colors';
+import { withLabel } from '~/core/texts';
+import { gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import { isClubOpen } from '../tcgRules';
 import type { GymClub } from '../tcgService';
@@ -27,12 +28,12 @@ export const ClubCard = ({ club, now, onPress }: ClubCardProps) => {
         <View style={styles.words}>
           <PvText title={[name, location].filter(Boolean).join(' - ')} numberOfLines={1} style={gStyles.text.bold16} />
           <PvText
-            title={`${t('TCG__CURRENTLY')}${getPunctuationRule(':')} ${t(isClubOpen(club, now) ? 'TCG__OPEN' : 'CLOSED')}`}
+            title={withLabel(t('TCG__CURRENTLY'), t(isClubOpen(club, now) ? 'TCG__OPEN' : 'CLOSED'))}
             style={gStyles.text.regular14}
           />
         </View>
         <View style={[styles.band, { backgroundColor: primary }]}>
-          <PvText title={t('TCG__DISCOVER_YOUR_GYM')} style={[gStyles.text.bold12, styles.bandText]} />
+          <PvText title={t('TCG__DISCOVER_YOUR_GYM')} style={[gStyles.text.bold12, { color: getToneOn(primary) }]} />
         </View>
       </PvTouchable>
     </ElevatedCard>
@@ -44,5 +45,4 @@ const styles = StyleSheet.create({
   picture: { width: '100%', height: wx(140) },
   words: { gap: wx(4), padding: wx(12) },
   band: { alignItems: 'center', padding: wx(12) },
-  bandText: { color: color.background.white },
 });

@@ -7,6 +7,7 @@ import { PvPageContent } from '~/components/PvPageContent';
 import { PvText } from '~/components/PvText';
 import { PvTouchable } from '~/components/PvTouchable';
 import { useCondoColors } from '~/core/buildings';
+import { getToneOn } from '~/core/colors';
 import { pushScreen } from '~/navigation/operations';
 import { gStyles, wx } from '~/theme';
 import { t } from '~/translations';
@@ -22,7 +23,7 @@ const TCGVideoCategoryCard = ({ category, onPress }: { category: GymCategory; on
       <PvTouchable onPress={onPress} style={styles.card}>
         <GymPicture address={image} style={styles.picture} />
         <View style={[styles.band, { backgroundColor: primary }]}>
-          <PvText title={name} style={[gStyles.text.boldWhite14, gStyles.text.center]} />
+          <PvText title={name} style={[gStyles.text.boldWhite14, gStyles.text.center, { color: getToneOn(primary) }]} />
         </View>
       </PvTouchable>
     </ElevatedCard>

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import type { PvEmptyDataProps } from '~/components/PvEmptyData';
 import { PvFeedList } from '~/components/PvFeedList';
 import { PvFilterLine } from '~/components/PvFilterLine';
-import { useCondo, useCondoColors } from '~/core/buildings';
+import { useCondo } from '~/core/buildings';
 import { cleanSearchText } from '~/core/texts';
 import { gStyles } from '~/theme';
 import { t } from '~/translations';
@@ -36,7 +36,6 @@ export const OccupantList = ({
   renderOccupant,
 }: OccupantListProps) => {
   const { id: condoId } = useCondo();
-  const { primary } = useCondoColors();
   return (
     <View style={gStyles.utils.mainBackgroundFlex}>
       <PvFilterLine
@@ -51,7 +50,7 @@ export const OccupantList = ({
             name: 'filter',
             'aria-label': t('SELECT_ROLE'),
             badge: roleId,
-            badgeColor: primary,
+            badgeColor: 'primary',
             onPress: onFilter,
           },
         ]}

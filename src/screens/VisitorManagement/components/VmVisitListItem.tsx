@@ -4,7 +4,7 @@ import { PvArrowContainer } from '~/components/PvArrowContainer';
 import { PvText } from '~/components/PvText';
 import { createDovraDate, getLocalHour } from '~/core/dates';
 import { getRepeatText } from '~/core/recurrence';
-import { getPunctuationRule } from '~/core/texts';
+import { withLabel } from '~/core/texts';
 import { pushScreen } from '~/navigation/operations';
 import type { ListItem } from '~/server/gqlLists';
 import { color, gStyles, wx } from '~/theme';
@@ -32,7 +32,7 @@ export const VmVisitListItem = ({ value: item }: { value: ListItem<VisitOccurren
           <IconLine icon="clock" text={hours} />
           {repeats ? <IconLine icon="recurring" text={repeats} /> : null}
           {visit?.groupVisitId ? <IconLine icon="group" text={t('VM__PART_OF_GROUP_VISIT')} /> : null}
-          <IconLine icon="profile" text={`${t('HOST')}${getPunctuationRule(':')} ${hostName}`} />
+          <IconLine icon="profile" text={withLabel(t('HOST'), hostName)} />
         </View>
       </PvArrowContainer>
       <View style={styles.status}>

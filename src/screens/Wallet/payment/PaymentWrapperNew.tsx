@@ -84,7 +84,7 @@ const PaymentWrapperNew = ({
     if (!reservationId) return;
     setCloseFn(() => {
       const [title, question] = [t('RESERVATION_PAYMENT_POP_UP_TITLE'), t('RESERVATION_PAYMENT_POP_UP_MESSAGE')];
-      Alerts.custom(title, question, t('CANCEL'), close, t('PROCEED'), () => {}, true);
+      Alerts.confirmLeaving(title, question, t('CANCEL'), close, t('PROCEED'));
     });
     return () => {
       if (!isPaid.current) onClose?.(paymentToken);

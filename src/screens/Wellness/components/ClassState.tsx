@@ -16,10 +16,11 @@ export const ClassState = ({ gymClass, showsBooked, rating = 0 }: ClassStateProp
   const { id: condoId } = useCondo();
   const state = getBookState(gymClass, showsBooked, rating, getCondoNow(condoId));
   if (!state) return null;
+  // The tag chooses the colour of its text: that of the state can't be read where it is pale.
   return (
     <PvStatus
-      fill={state.isFilled}
-      color={state.color}
+      fill={Boolean(state.colorBackground)}
+      color={state.colorBorder}
       text={state.label.toUpperCase()}
       containerStyle={styles.badge}
       textStyle={styles.label}

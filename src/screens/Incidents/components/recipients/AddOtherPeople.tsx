@@ -5,6 +5,7 @@ import { PvImage } from '~/components/PvImage';
 import { PvImageTouchable } from '~/components/PvImageTouchable';
 import { PvTag } from '~/components/PvTag';
 import { useUser } from '~/core/buildings';
+import { withLabel } from '~/core/texts';
 import { showModal } from '~/navigation/operations';
 import type { UserDocument } from '~/server/meteor/documents';
 import { color, gStyles, wx } from '~/theme';
@@ -65,7 +66,7 @@ export const AddOtherPeople = ({ incident, otherPeople, updateOtherPeople }: Add
           <PvImageTouchable
             name="mail"
             color={color.text.primary}
-            aria-label={`${t('WRITE_A_MESSAGE')}: ${t('OTHER')}`}
+            aria-label={withLabel(t('WRITE_A_MESSAGE'), t('OTHER'))}
             onPress={() => write(group, place)}
           />
         </View>

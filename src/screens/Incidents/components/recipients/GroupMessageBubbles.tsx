@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { FileTile, keyOf } from '~/components/FileTile';
 import { PvTextLink } from '~/components/PvTextLink';
 import { useCondoColors } from '~/core/buildings';
+import { getToneOn, isPale } from '~/core/colors';
 import { gStyles, wx } from '~/theme';
 import type { GroupMessage } from './shareRules';
 
@@ -18,7 +19,11 @@ export const GroupMessageBubbles = ({ message, files }: GroupMessage) => {
       ))}
       {message ? (
         <View style={bubble}>
-          <PvTextLink whiteText text={message} style={gStyles.text.white14} />
+          <PvTextLink
+            whiteText={!isPale(primary)}
+            text={message}
+            style={[gStyles.text.white14, { color: getToneOn(primary) }]}
+          />
         </View>
       ) : null}
     </View>

@@ -2,6 +2,7 @@ import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { PvCheckboxRow } from '~/components/PvCheckboxRow';
 import { PvImage } from '~/components/PvImage';
+import { withLabel } from '~/core/texts';
 import { showModal } from '~/navigation/operations';
 import { storeFiles } from '~/server/attachments';
 import { t } from '~/translations';
@@ -63,7 +64,7 @@ export const IncidentActions = ({ ref, options, incident, updateNavButton, style
           label={option.title}
           checked={recipients.listToSend[option.label]}
           onSelect={(isTicked) => tick(option.label, isTicked)}
-          actionIcon={<PvImage name="mail" aria-label={`${t('WRITE_A_MESSAGE')}: ${option.title}`} />}
+          actionIcon={<PvImage name="mail" aria-label={withLabel(t('WRITE_A_MESSAGE'), option.title)} />}
           onAction={() => write(option)}
         />
       ))}

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { SummaryRow } from '~/components/ReservationSummary';
 import type { Condo } from '~/core/buildings';
 import { displayPriceWithCurrency, getTaxWording } from '~/core/money';
-import { getPunctuationRule, numberFormat } from '~/core/texts';
+import { numberFormat, withLabel } from '~/core/texts';
 import type { PaymentMethodChoice } from '~/screens/Booking';
 import { gStyles, wx } from '~/theme';
 import { t } from '~/translations';
@@ -19,15 +19,13 @@ interface OrderSummaryProps {
   currency: Condo['currency'];
 }
 
-const colon = getPunctuationRule(':');
-
 /** What an order costs, what is taken off it, and what is left to pay. */
 export const OrderSummary = ({ title, vat, amounts, choice, promoCode, currency }: OrderSummaryProps) => {
   const show = (cents: number) => displayPriceWithCurrency((cents / 100).toFixed(2), currency);
   const showCredits = (label: string, { used }: OrderAmounts['credits']) =>
-    `${label}${colon} ${numberFormat(used / 100, { minimumFractionDigits: 2 })}`;
+    withLabel(label, numberFormat(used / 100, { minimumFractionDigits: 2 }));
   const deductions = [
-    amounts.promo > 0 && { label: `Promo${colon} ${promoCode?.code ?? ''}`, cents: amounts.promo },
+    amounts.promo > 0 && { label: withLabel('Promo', promoCode?.code ?? ''), cents: amounts.promo },
     choice.credit && { label: showCredits(t('CREDITS'), amounts.credits), cents: amounts.credits.euro },
     choice.tab && { label: t('COMPANY_TAB'), cents: amounts.tab },
     choice.persoCredits && {

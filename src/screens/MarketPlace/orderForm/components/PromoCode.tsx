@@ -6,7 +6,7 @@ import { PvText } from '~/components/PvText';
 import { PvTextInput } from '~/components/PvTextInput';
 import type { Condo } from '~/core/buildings';
 import { getCurrencyWord } from '~/core/money';
-import { getPunctuationRule, numberFormat, toWord } from '~/core/texts';
+import { numberFormat, toWord, withLabel } from '~/core/texts';
 import { validatePromoCode } from '~/server/companyService';
 import { color, gStyles, wx } from '~/theme';
 import { t } from '~/translations';
@@ -27,7 +27,7 @@ export interface PromoCodeProps {
 
 const describe = ({ code, promo, isPercent }: OrderPromoCode, currency: Condo['currency']) => {
   const unit = isPercent ? toWord(t('PERCENTS')) : getCurrencyWord(currency, promo > 1);
-  return `${code}${getPunctuationRule(':')} ${t('VALID_PROMO_CODE', { AMOUNT: numberFormat(promo), UNIT: unit })}`;
+  return withLabel(code, t('VALID_PROMO_CODE', { AMOUNT: numberFormat(promo), UNIT: unit }));
 };
 
 /** Asks for a promotional code, and checks it when the field is left. */

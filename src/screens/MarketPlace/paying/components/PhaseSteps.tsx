@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { PvImage } from '~/components/PvImage';
 import { PvText } from '~/components/PvText';
 import { useCondoColors } from '~/core/buildings';
+import { getToneOn } from '~/core/colors';
 import { color, gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 
@@ -12,8 +13,8 @@ const Step = ({ name, state }: { name: string; state: State }) => {
   return (
     <View style={styles.step} aria-current={state === 'current' ? 'step' : undefined}>
       <View style={[styles.mark, { backgroundColor: state === 'coming' ? color.inactive : primary }]}>
-        {state === 'done' && <PvImage name="tick" size={wx(12)} color={color.text.whiteText} />}
-        {state === 'current' && <View style={styles.dot} />}
+        {state === 'done' && <PvImage name="tick" size={wx(12)} color={getToneOn(primary)} />}
+        {state === 'current' && <View style={[styles.dot, { backgroundColor: getToneOn(primary) }]} />}
       </View>
       <PvText title={name} style={state === 'current' ? gStyles.text.bold12 : gStyles.text.gray12} />
     </View>
@@ -35,7 +36,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'center', paddingVertical: wx(16) },
   step: { alignItems: 'center', gap: wx(4), width: wx(72) },
   mark: { ...gStyles.utils.flexCenter, width: markSize, height: markSize, borderRadius: markSize },
-  dot: { width: wx(8), height: wx(8), borderRadius: wx(8), backgroundColor: color.background.white },
+  dot: { width: wx(8), height: wx(8), borderRadius: wx(8) },
   line: {
     width: wx(80),
     height: 2,
