@@ -25,7 +25,9 @@ const canContinue = ({ type, url }: RedirectionRequest) => {
   if (type === 'shortcut') return true;
   const user = getUser();
   if (isInOnboarding(user)) return false;
-  return Boolean(user._id) || (type === 'deeplink' && url !== undefined && isOfflineLink(url));
+  if (type === 'deeplink' && url !== undefined && isOfflineLink(url)) return true;
+  // To find its screen may already do something, such as a check-in, and must not happen twice.
+  return Boolean(user._id) && getReadiness() === 'ready';
 };
 
 /** Brings notifications, links and shortcuts to their screens, as soon as the application can show them. */

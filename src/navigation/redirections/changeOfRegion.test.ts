@@ -1,6 +1,7 @@
 import { Subject } from 'rxjs';
 import { DovraPortal } from '~/core/regions';
 import { modules } from '~/screens/modules';
+import { getQrCodeData } from '~/screens/QrCode/qrCodeLink';
 import { Meteor } from '~/server/meteor';
 import type { MeteorUser } from '~/server/meteor/types';
 import { registerModules } from '../registry';
@@ -17,6 +18,7 @@ jest.mock('./readiness', () => ({
 }));
 jest.mock('./PushNotifications', () => ({ PushNotifications: { start: () => undefined, load: () => undefined } }));
 jest.mock('./openTarget', () => ({ openTarget: jest.fn() }));
+jest.mock('~/screens/QrCode/qrCodeLink', () => ({ getQrCodeData: jest.fn(async () => ({ valid: true })) }));
 
 const europe = { id: 'europe' } as typeof DovraPortal.selectedRegion;
 const america = { id: 'america' } as typeof DovraPortal.selectedRegion;
@@ -60,4 +62,14 @@ test("another user's request is forgotten", async () => {
   user = { _id: 'somebody else', role: 'occupant' };
   await enter('ready');
   expect(openTarget).toHaveBeenCalledTimes(1);
+});
+
+test('the server is asked about a code once, when its screen can open', async () => {
+  mockPhone.state = 'not-ready';
+  PvNavRedirections.openLink('https://brightlane.example/qr/R03');
+  await enter('not-ready');
+  await enter('connected');
+  await enter('ready');
+  expect(getQrCodeData).toHaveBeenCalledTimes(1);
+  expect(openTarget).toHaveBeenCalledTimes(2);
 });
