@@ -121,6 +121,7 @@ const runMachine = (building: Building, machineId: string) => {
   const machine = building.get(laundryMachines, machineId);
   if (!machine || machine.isBroken) return;
   const next = () => {
+    if (building.get(laundryMachines, machineId) !== machine) return; // it was made to end sooner
     const isDone = machine.busyUntil !== null;
     const after = { ...machine, busyUntil: isDone ? null : Date.now() + machine.cycle * minute };
     building.put(laundryMachines, after);
@@ -131,7 +132,15 @@ const runMachine = (building: Building, machineId: string) => {
 };
 
 /** Soon after somebody has come to the laundry room, a machine ends. */
-const firstEnd = 30_000;
+const firstEnd = 50_000;
+/** Who asks to be told of it waits no longer than this. */
+const longestWait = 10_000;
+
+export const endSoon = (building: Building, machine: LaundryMachineRow) => {
+  if (!machine.busyUntil) return;
+  building.put(laundryMachines, { ...machine, busyUntil: Math.min(machine.busyUntil, Date.now() + longestWait) });
+  runMachine(building, machine._id);
+};
 
 /** From the first visitor on the machines run by the clock. */
 export const startLaundry = once((building) => {

@@ -6,7 +6,8 @@ import type { ScreenConfig } from './types';
 /** Roots that fade in on iOS. */
 export const fadingScreens = ['feed.index', 'overview.index', 'login.home'];
 
-const rootsWithoutUser = ['login.login', 'login.home', 'logout'];
+/** Of those who aren't signed in; after a sign-in they stand until the home screen has come. */
+export const rootsWithoutUser = ['login.login', 'login.home', 'logout'];
 
 export const isInOnboarding = ({ onboarding }: Partial<UserDocument>) =>
   Boolean(onboarding?.active && !onboarding.finished);

@@ -1,5 +1,6 @@
 import { newId } from '../../building/ids.mts';
 import {
+  endSoon,
   type LaundryMachineRow,
   laundryCentrals,
   laundryMachines,
@@ -32,8 +33,10 @@ const register = (caller: Caller, condoId: string, central: string, type: string
   checkRight(caller, condoId, 'laundryRoom.see');
   const isThere = ({ _id, ...machine }: LaundryMachineRow) =>
     machine.condoId === condoId && machine.central === central && machine.type === type && _id === (machineId ?? _id);
-  if (!building.find(laundryMachines, isThere)) throw new ServerError(404, 'No such machine');
+  const machine = building.find(laundryMachines, isThere);
+  if (!machine) throw new ServerError(404, 'No such machine');
   building.put(laundryRequests, { _id: newId(), userId: user._id, condoId, central, type, machineId });
+  endSoon(building, machine);
 };
 
 const feature: Feature = {

@@ -2,6 +2,7 @@ import { Subject } from 'rxjs';
 import { watchAppState } from '~/platform/appState';
 import { Meteor } from '~/server/meteor';
 import type { MeteorStatus } from '~/server/meteor/types';
+import { rootsWithoutUser } from '../firstScreen';
 import { shownRoot } from '../shownRoot';
 
 /** "connected" is for the screens of those who aren't signed in, "ready" for all others. */
@@ -18,7 +19,7 @@ export const getReadiness = (): ReadinessState => {
   // Between two roots nothing can be opened.
   const hasRoot = shownRoot.value !== '' && shownRoot.value !== 'logout';
   if (!isInForeground || !isConnected || !hasRoot) return 'not-ready';
-  return isLogged ? 'ready' : 'connected';
+  return isLogged && !rootsWithoutUser.includes(shownRoot.value) ? 'ready' : 'connected';
 };
 
 const change = (changed: Partial<typeof conditions>) => {
