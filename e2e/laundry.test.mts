@@ -29,7 +29,7 @@ test('a machine runs down, tells whoever waits for it that it is free, and a ski
   await running.click();
   await page.getByRole('button', { name: 'Notification' }).click();
   await page.getByText('When this machine is free').click();
-  await page.getByRole('button', { name: 'Rate' }).waitFor();
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
   await page.goBack();
   await page.getByText('Aile Rhône', { exact: true }).click();
   await page.getByText('Rez-de-jardin').waitFor();
