@@ -17,7 +17,6 @@ const openHome = async () => {
   const { call } = await building.actAs(reader);
   await call('updateLastKnownCondo', condoId);
   const page = await building.openPage();
-  page.setDefaultTimeout(20_000);
   await logIn(page, reader);
   await page.getByText('• News').first().waitFor();
   await page.getByRole('button', { name: 'Ok', exact: true }).click(); // the privacy policy has changed there
@@ -52,7 +51,6 @@ test('the activity of a building mixes every kind, and follows what is new and w
 
 test('an event is answered from its card, and the answer taken back', async () => {
   const page = await building.openPage();
-  page.setDefaultTimeout(20_000);
   await logIn(page, 'student@brightlane.test');
   const answer = (name: string, isSelected: boolean) =>
     page.locator(`button[aria-pressed=${isSelected}]`).getByText(name, { exact: true }).first();

@@ -13,7 +13,6 @@ const [author, colleague] = ['occupant', 'traveller'].map((name) => `${name}@bri
 
 const openAds = async (email = '') => {
   const page = await openService(building, email, 'Classified ads');
-  page.setDefaultTimeout(20_000);
   await page.getByTestId('ads-title-label').first().waitFor();
   return page;
 };

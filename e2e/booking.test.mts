@@ -43,7 +43,6 @@ const showScreen = async (page: Page, path: Path, { resource, condoId = house, r
 };
 
 const signIn = async (page: Page, email: string) => {
-  page.setDefaultTimeout(20_000);
   await logIn(page, email);
   await menu(page).waitFor();
 };

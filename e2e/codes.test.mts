@@ -21,7 +21,6 @@ const heading = (page: Page, name: string) => page.getByRole('heading', { name, 
 /** A device with a camera. Gives how often it has asked what a code stands for, too. */
 const openDevice = async (options?: BrowserContextOptions) => {
   const page = await building.openDevice(options);
-  page.setDefaultTimeout(20_000);
   await addCamera(page);
   const asked: string[] = [];
   page.on('request', (request) => {

@@ -18,7 +18,6 @@ const press = (page: Page, name: string | RegExp) => pressLast(page.getByRole('b
 const openConcierge = async (email: string, condoId: string, prepare?: (page: Page) => Promise<void>) => {
   const { call } = await startIn(building, email, condoId);
   const page = await building.openDevice();
-  page.setDefaultTimeout(20_000);
   await prepare?.(page);
   await page.goto(pageAddress);
   await logIn(page, email);

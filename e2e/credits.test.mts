@@ -52,7 +52,6 @@ test('credits are bought, the balance grows, and the history knows it', async ()
 
 test('a manager creates a code, and an occupant uses it until its limit refuses', async () => {
   const desk = await building.openPage();
-  desk.setDefaultTimeout(20_000);
   await logIn(desk, 'manager@brightlane.test');
   await menu(desk).waitFor();
   await desk.evaluate(() => {

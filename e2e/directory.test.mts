@@ -10,11 +10,7 @@ before(async () => {
 });
 after(() => building.close());
 
-const openDirectory = async (name: string) => {
-  const page = await openService(building, `${name}@brightlane.test`, 'Directory');
-  page.setDefaultTimeout(20_000);
-  return page;
-};
+const openDirectory = (name: string) => openService(building, `${name}@brightlane.test`, 'Directory');
 const press = (page: Page, name: string) => pressLast(page.getByRole('button', { name, exact: true }));
 const row = (page: Page, name: string) => page.getByRole('button', { name });
 

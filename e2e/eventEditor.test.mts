@@ -21,11 +21,7 @@ const dayIn = (days: number) => {
 const toField = (date: Date) => date.toLocaleDateString('sv');
 
 /** The calendar opens at today. */
-const openCalendar = async (email = '') => {
-  const page = await openService(building, email, 'Events');
-  page.setDefaultTimeout(20_000);
-  return page;
-};
+const openCalendar = (email = '') => openService(building, email, 'Events');
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const publish = (page: Page) => page.getByTestId('post-button-id').click();
 

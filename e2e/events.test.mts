@@ -45,11 +45,7 @@ const chess = {
 };
 
 /** The calendar opens at today. */
-const openCalendar = async (email = '') => {
-  const page = await openService(building, email, 'Events');
-  page.setDefaultTimeout(20_000);
-  return page;
-};
+const openCalendar = (email = '') => openService(building, email, 'Events');
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const goForAllWeeks = async (page: Page) => {
   await button(page, /^Chess for two/).click();

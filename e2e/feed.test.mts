@@ -30,7 +30,6 @@ const withTag = (text: string, hashtag: string) =>
 
 const openFeed = async (email: string) => {
   const page = await building.openPage();
-  page.setDefaultTimeout(20_000);
   await logIn(page, email);
   await firstPost(page).waitFor();
   return page;

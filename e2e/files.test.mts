@@ -9,11 +9,7 @@ before(async () => {
 });
 after(() => building.close());
 
-const open = async () => {
-  const page = await building.openPage({}, '?Files');
-  page.setDefaultTimeout(10_000);
-  return page;
-};
+const open = () => building.openPage({}, '?Files');
 
 test('a document is opened, and one that is lost says so under its name', async () => {
   const page = await open();

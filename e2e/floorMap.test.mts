@@ -20,7 +20,6 @@ const [occupant, coordinator, traveller, everything] = ['occupant', 'coordinator
 /** Somebody signs in and opens a module as a notification does. */
 const openModule = async (email: string, type: string, data: object, options?: BrowserContextOptions) => {
   const page = await building.openPage(options);
-  page.setDefaultTimeout(20_000);
   await logIn(page, email);
   await menu(page).waitFor();
   await page.evaluate(

@@ -15,7 +15,6 @@ const [occupant, traveller, manager] = ['occupant', 'traveller', 'manager'].map(
 
 const openForum = async (email = '') => {
   const page = await openService(building, email, 'Forum');
-  page.setDefaultTimeout(20_000);
   await page.getByText('Running group').waitFor();
   return page;
 };

@@ -28,7 +28,6 @@ const awaitStep = (page: Page, step: number) =>
 /** Begins the invitation of somebody new, above a list that only shows their visits. */
 const beginInvitation = async (firstname: string, lastname: string) => {
   const page = await openService(building, occupant, 'Guests');
-  page.setDefaultTimeout(20_000);
   await page.getByTestId('search-bar-id').first().fill(lastname);
   await page.getByText('No results').first().waitFor();
   await press(page, 'Add a guest');
@@ -174,7 +173,6 @@ test('a lost answer is told at each step; nothing typed is lost, and nothing is 
 
 test('an address in use is told; where another system receives the guests, a manager invites for a colleague in two steps', async () => {
   const page = await building.openPage();
-  page.setDefaultTimeout(20_000);
   await logIn(page, 'manager@brightlane.test');
   await menu(page).click();
   await press(page, 'Brightlane House');

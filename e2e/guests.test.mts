@@ -45,7 +45,6 @@ const search = async (page: Page, text: string) => {
 };
 const openGuests = async () => {
   const page = await openService(building, occupant, 'Guests');
-  page.setDefaultTimeout(20_000);
   await rows(page, 'Ida Berg').first().waitFor();
   return page;
 };

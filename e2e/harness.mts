@@ -30,6 +30,16 @@ const findGallery = () => {
 const filesAtOnce = Math.max(2, availableParallelism() / 2);
 let turn: Promise<unknown> | undefined;
 
+/** In milliseconds: with other tests beside it, a page may take much longer than it does for its user. */
+const patience = 60_000;
+
+/** With less motion: on a busy machine what still slides is pressed beside. */
+const ordinary: BrowserContextOptions = {
+  viewport: { width: 390, height: 844 },
+  locale: 'en-GB',
+  reducedMotion: 'reduce',
+};
+
 export interface Actor {
   userId: string;
   /** Calls a realtime method. */
@@ -78,7 +88,8 @@ export const openBuilding = async (settings: Record<string, string> = {}): Promi
   });
   const others: Device[] = [];
   const openDevice = async (options?: BrowserContextOptions) => {
-    const context = await browser.newContext({ viewport: { width: 390, height: 844 }, locale: 'en-GB', ...options });
+    const context = await browser.newContext({ ...ordinary, ...options });
+    context.setDefaultTimeout(patience);
     context.on('request', (request) => noteScript(request, pageFolder));
     const page = await context.newPage();
     page.on('pageerror', (error) => faults.push(error.message));
@@ -152,7 +163,7 @@ export const logIn = async (page: Page, email: string, password?: string) => {
  * that it has found, even if that is covered by then: so they are looked for again.
  */
 export const pressLast = async (buttons: Locator) => {
-  const latest = Date.now() + 20_000;
+  const latest = Date.now() + patience;
   for (;;) {
     try {
       return await buttons.last().click({ timeout: 5000 });
@@ -177,7 +188,6 @@ export const startIn = async (building: Building, email: string, condoId: string
 export const openCondo = async (building: Building, email: string, condoId: string) => {
   await startIn(building, email, condoId);
   const page = await building.openPage();
-  page.setDefaultTimeout(20_000);
   await logIn(page, email);
   return page;
 };
@@ -206,7 +216,6 @@ export const openService = async (
 /** A new device on which this user has signed in, and then followed a link into the application. */
 export const openLink = async (building: Building, email: string, link: string) => {
   const page = await building.openPage();
-  page.setDefaultTimeout(20_000);
   await logIn(page, email);
   await menu(page).waitFor();
   await page.goto(pageAddress + link);

@@ -51,7 +51,9 @@ test('a provider whose code is exchanged for a token', async () => {
 const openWindow = async (page: Page, button: Locator) => {
   const opened = page.waitForEvent('popup');
   await button.click();
-  return opened;
+  const provider = await opened;
+  await provider.waitForLoadState(); // nobody closes a window that is still white
+  return provider;
 };
 
 test("a provider in the system's browser: a closed page leaves the next attempt free", async () => {

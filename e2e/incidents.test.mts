@@ -32,7 +32,6 @@ const tell = (told: Record<string, string>) => ({
 
 const openBoard = async () => {
   const page = await openService(building, `${portfolio}`, 'Incidents');
-  page.setDefaultTimeout(20_000);
   await page.getByText('Tap drips in the kitchen').waitFor();
   return page;
 };

@@ -42,7 +42,6 @@ const acceptInvitation = async (email: string) => {
 
 test('an occupant is invited into two buildings, and comes in through the link in the mail', async () => {
   const page = await openService(building, manager, 'Occupants');
-  page.setDefaultTimeout(20_000);
   await page.getByRole('button', { name: 'Options', exact: true }).click();
   await page.getByRole('button', { name: 'Add an occupant' }).click();
 
@@ -79,7 +78,6 @@ test('an occupant is invited into two buildings, and comes in through the link i
 
 test('a manager gets an account with a role, which another building clears', async () => {
   const page = await openService(building, manager, 'Managers');
-  page.setDefaultTimeout(20_000);
   await page.getByRole('button', { name: 'Add a manager' }).first().click();
   await choose(page, 'Building', 'Canal Yard');
   await choose(page, 'Role', 'Accueil');

@@ -15,11 +15,10 @@ const lyon = idOf('Quai Lumière');
 test('a machine runs down, tells whoever waits for it that it is free, and a skipped question is gone everywhere', async () => {
   await startIn(building, traveller, lyon);
   const page = await awaitNotifications(building, traveller);
-  page.setDefaultTimeout(20_000);
   await menu(page).click();
   await page.getByRole('button', { name: 'Laundry room' }).click();
   await page.getByRole('dialog').getByText('Skip').click();
-  await page.getByRole('dialog').waitFor({ state: 'detached' });
+  await page.getByRole('dialog').first().waitFor({ state: 'detached' });
 
   const running = page.getByRole('button', { name: /Time remaining: \d+ s/ });
   const readSeconds = async () => Number(/(\d+) s/.exec(await running.innerText())?.[1]);
@@ -29,7 +28,7 @@ test('a machine runs down, tells whoever waits for it that it is free, and a ski
   await running.click();
   await page.getByRole('button', { name: 'Notification' }).click();
   await page.getByText('When this machine is free').click();
-  await page.getByRole('dialog').waitFor({ state: 'detached' });
+  await page.getByRole('dialog').first().waitFor({ state: 'detached' });
   await page.goBack();
   await page.getByText('Aile Rhône', { exact: true }).click();
   await page.getByText('Rez-de-jardin').waitFor();

@@ -11,7 +11,6 @@ const user = 'everything@brightlane.test';
 
 test('a code from a notification makes the phone a badge, which opens doors by a tap and by a shake', async () => {
   const page = await awaitNotifications(building, user);
-  page.setDefaultTimeout(20_000);
   const readers = await page.context().newPage();
   await readers.goto(`${pageAddress}readers`);
   await readers.getByLabel('To').selectOption(`${user}, Showcase House`);

@@ -20,9 +20,7 @@ const locker = (page: Page, door: string) => page.getByRole('checkbox', { name: 
 
 test('a locker is rented, opened and shared with somebody who can only open it, and given back', async () => {
   const friend = await awaitNotifications(building, emailOf('traveller'));
-  friend.setDefaultTimeout(20_000);
   const page = await openService(building, emailOf('coordinator'), 'Lockers');
-  page.setDefaultTimeout(20_000);
   await page.getByText('My lockers (0)').waitFor();
   await button(page, 'Add a locker').click();
   await choose(page, 'Area', 'Ground floor');
@@ -69,7 +67,6 @@ test('a locker is rented, opened and shared with somebody who can only open it, 
 
 test('what the locker service refuses is told, and nothing changes', async () => {
   const page = await openService(building, emailOf('manager'), 'Lockers');
-  page.setDefaultTimeout(20_000);
   for (const [door, reason] of [
     ['B04', 'This locker bank cannot be reached'],
     ['C02', 'This locker cannot be opened'],
@@ -83,7 +80,6 @@ test('what the locker service refuses is told, and nothing changes', async () =>
   assert.equal(await button(page, 'Add a locker').count(), 0); // two are the most
 
   const blocked = await openService(building, emailOf('assistant'), 'Lockers');
-  blocked.setDefaultTimeout(20_000);
   await button(blocked, 'Add a locker').click();
   await choose(blocked, 'Area', 'Ground floor');
   await choose(blocked, 'Locker bank', 'Canal side');
@@ -95,7 +91,6 @@ test('what the locker service refuses is told, and nothing changes', async () =>
   await blocked.getByRole('radio', { name: 'A14', checked: true }).waitFor();
 
   const colleague = await building.openPage();
-  colleague.setDefaultTimeout(20_000);
   await logIn(colleague, emailOf('colleague'));
   await button(colleague, 'Cancel').click(); // they may join other buildings, and are asked
   await menu(colleague).click();

@@ -16,11 +16,7 @@ const occupant = 'occupant@brightlane.test';
 const openOrder = (title: string) =>
   openLink(building, occupant, `market-place/service-details/${serviceId(title, idOf('Brightlane House'))}`);
 
-const openMarket = async (email: string) => {
-  const page = await openService(building, email, 'Marketplace');
-  page.setDefaultTimeout(20_000);
-  return page;
-};
+const openMarket = (email: string) => openService(building, email, 'Marketplace');
 
 /** A workday in the middle of next month: "14 January". */
 const chooseDay = async (page: Page) => {

@@ -15,7 +15,6 @@ const [occupant = '', manager = ''] = ['occupant', 'manager'].map((name) => `${n
 
 const openDesk = async () => {
   const desk = await openService(building, manager, 'Marketplace');
-  desk.setDefaultTimeout(20_000);
   await desk
     .getByText(/^Food and drink/)
     .first()
@@ -53,7 +52,6 @@ test('an order reaches the managers at once, and its occupant sees and rates wha
 
 const openOwnOrders = async () => {
   const page = await openService(building, occupant, 'Marketplace');
-  page.setDefaultTimeout(20_000);
   // The latest order that was served may wait for its rating.
   await page.addLocatorHandler(page.getByRole('button', { name: 'Skip' }), (skip) => skip.click());
   await page.getByRole('tab', { name: 'My orders' }).click();

@@ -15,7 +15,6 @@ const house = idOf('Brightlane House');
 
 const openMarket = async (name: string) => {
   const page = await openService(building, `${name}@brightlane.test`, 'Marketplace');
-  page.setDefaultTimeout(20_000);
   await page.getByText('Breakfast at your desk').waitFor();
   return page;
 };

@@ -57,7 +57,6 @@ test('who writes about an ad is answered at once, and can change or take back wh
     openService(building, occupant, 'Classified ads'),
     awaitNotifications(building, coordinator),
   ]);
-  for (const page of [writer, reader]) page.setDefaultTimeout(20_000);
   await writer.getByText('Reading lamp').click();
   await writer.getByRole('button', { name: 'Write a message' }).click();
   await writer.getByRole('heading', { name: 'Messages' }).waitFor();

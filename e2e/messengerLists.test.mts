@@ -14,11 +14,7 @@ after(() => building.close());
 
 const condoId = idOf('Brightlane House');
 
-const openMessages = async (name: string) => {
-  const page = await openService(building, `${name}@brightlane.test`, 'Messages');
-  page.setDefaultTimeout(20_000);
-  return page;
-};
+const openMessages = (name: string) => openService(building, `${name}@brightlane.test`, 'Messages');
 const row = (page: Page, text: RegExp) => page.getByRole('button', { name: text });
 const message = (page: Page, text: string) => page.getByRole('listitem').getByText(text, { exact: true });
 const press = (page: Page, name: string) => pressLast(page.getByRole('button', { name, exact: true }));

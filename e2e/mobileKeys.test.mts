@@ -22,7 +22,6 @@ const button = (page: Page, name: string | RegExp) => page.getByRole('button', {
 const openOccupant = async (email: string) => {
   // Neither the building's clock nor the one of its neighbours.
   const page = await openService(building, email, 'Occupants', { timezoneId: 'America/New_York' });
-  page.setDefaultTimeout(20_000);
   await page.getByPlaceholder('Search').first().fill('marchetti');
   await page.getByText('Théo Marchetti').first().click();
   await button(page, 'Building').waitFor();
@@ -66,7 +65,6 @@ const inUtc = (day: string, hour: number) => `${day}T${String(hour - parisOffset
 
 test('a key is issued by the building’s clock, changed and withdrawn, and its holder is told each time', async () => {
   const [desk, holder] = await Promise.all([openKeys(), awaitNotifications(building, traveller)]);
-  holder.setDefaultTimeout(20_000);
   await button(desk, 'Create a key').click();
   await desk.getByLabel('Delete Atelier 101').click();
   assert.ok(await desk.getByTestId('save-key-button').isDisabled(), 'it would open nobody’s own door');

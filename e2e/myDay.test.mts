@@ -13,7 +13,6 @@ after(() => building.close());
 
 const openMyDay = async (name: string) => {
   const page = await openService(building, `${name}@brightlane.test`, 'My day');
-  page.setDefaultTimeout(20_000);
   await cell(page, today()).waitFor();
   return page;
 };

@@ -16,7 +16,6 @@ const [manager, reader] = ['manager', 'traveller'].map((name) => `${name}@bright
 const openNews = async (email = '', condo = 'Quai Lumière') => {
   await startIn(building, email, idOf(condo));
   const page = await openService(building, email, 'News');
-  page.setDefaultTimeout(20_000);
   await page.getByTestId('information-title-id').first().waitFor();
   return page;
 };

@@ -18,7 +18,6 @@ const button = (page: Page, name: string | RegExp) => page.getByRole('button', {
 /** Somebody new asks to join a building by the form that everybody fills in. */
 const signUp = async (name: string, email: string) => {
   const page = await building.openPage();
-  page.setDefaultTimeout(20_000);
   await button(page, 'Create an account').click();
   await page.getByLabel('First name').fill(name);
   await page.getByLabel('Last name').fill('Voss');
@@ -36,7 +35,6 @@ const signUp = async (name: string, email: string) => {
 
 test('a manager lets a newcomer in with another role, and refuses the next one', async () => {
   const desk = await awaitNotifications(building, manager);
-  desk.setDefaultTimeout(20_000);
   const newcomer = await signUp('Ada', 'ada@brightlane.test');
   await desk.getByRole('button', { name: /Ada Voss would like to join/ }).click();
   const waiting = desk.getByRole('tab', { name: /^Pending/ });
@@ -79,7 +77,6 @@ test('a manager lets a newcomer in with another role, and refuses the next one',
 
 test('a refused removal of a manager is told, and the page stays; after the last one it closes', async () => {
   const desk = await openService(building, manager, 'Managers');
-  desk.setDefaultTimeout(20_000);
   await desk.getByText('Beatriz Almeida').waitFor();
   await desk.getByPlaceholder('Search').fill('hartmann');
   await desk.getByText('Beatriz Almeida').waitFor({ state: 'detached' });

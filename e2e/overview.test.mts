@@ -18,7 +18,6 @@ const openOverview = async (name: string, condo: string) => {
   const { call } = await building.actAs(email);
   await call('updateLastKnownCondo', idOf(condo));
   const page = await building.openPage();
-  page.setDefaultTimeout(20_000);
   await logIn(page, email);
   await page.getByRole('heading', { name: 'Recent activity' }).waitFor();
   return page;

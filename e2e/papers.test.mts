@@ -29,7 +29,6 @@ const save = async (page: Page, name: string | RegExp) => {
 
 test('useful documents are found by folder and name, and are no longer new once they were read', async () => {
   const page = await openService(building, 'student@brightlane.test', 'Useful documents');
-  page.setDefaultTimeout(20_000);
   await row(page, /^First aid kits\s*New$/).click();
   await page.getByText(/^Last update: .* by \w+/).waitFor();
   await page.frameLocator('iframe').getByText('One hangs on each floor').waitFor();

@@ -54,7 +54,6 @@ const listBookings = async (name: string, startDay: string, endDay: string) => {
 
 test('whoever registers a first vehicle has a space in two taps, and opens its gate', async () => {
   const page = await openService(building, emailOf('traveller'), 'Parking');
-  page.setDefaultTimeout(20_000);
   await page.getByLabel('Number plate').fill('   ');
   assert.equal(await page.getByRole('button', { name: 'Confirm' }).isEnabled(), false);
   await page.getByLabel('Number plate').fill('  AB12 CDE ');
@@ -83,7 +82,6 @@ test('of several days the one that a neighbour has stays chosen, and another pre
     .slice(0, 2);
   const lastDay = free.at(-1) ?? '';
   const page = await openService(building, emailOf('occupant'), 'Parking');
-  page.setDefaultTimeout(20_000);
   await turnPages(page, 'radio', ...Array<'PageDown'>(weekOf(taken) - weekOf(today)).fill('PageDown'));
   await pickDay(page, taken, 'radio').click();
   await press(page, 'Request a space');
@@ -110,7 +108,6 @@ test('of several days the one that a neighbour has stays chosen, and another pre
 
 test('vehicles are added, made the usual one, changed and deleted; a known plate is refused and stays typed', async () => {
   const page = await building.openPage();
-  page.setDefaultTimeout(20_000);
   await logIn(page, emailOf('colleague'));
   await press(page, 'Cancel'); // they may join other buildings, and are asked
   await page.goto(`${pageAddress}parking/settings`);
@@ -144,7 +141,6 @@ test('vehicles are added, made the usual one, changed and deleted; a known plate
 
 test('from My Day the parking shows that day, and its hours are the building’s wherever the phone is', async () => {
   const page = await building.openPage({ timezoneId: 'Asia/Tokyo' });
-  page.setDefaultTimeout(20_000);
   await logIn(page, emailOf('occupant'));
   await menu(page).waitFor();
   await page.getByRole('tab', { name: 'My day' }).click();

@@ -14,7 +14,6 @@ const emailOf = (name: string) => `${name}@brightlane.test`;
 
 const signIn = async (name: string) => {
   const page = await building.openPage();
-  page.setDefaultTimeout(20_000);
   await logIn(page, emailOf(name));
   await menu(page).waitFor();
   return page;

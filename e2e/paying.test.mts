@@ -21,7 +21,6 @@ const button = (page: Page, name: string | RegExp) => page.getByRole('button', {
 
 const signIn = async (email: string) => {
   const page = await building.openPage();
-  page.setDefaultTimeout(20_000);
   await logIn(page, email);
   await menu(page).waitFor();
   return page;
@@ -128,7 +127,6 @@ const putIntoBasket = async (email: string, title: string, choice: Partial<Recor
 
 const openBasket = async (email: string) => {
   const page = await openService(building, email, 'Marketplace');
-  page.setDefaultTimeout(20_000);
   await button(page, 'Basket').click();
   await page.getByRole('heading', { name: 'Basket', exact: true }).waitFor();
   return page;

@@ -32,7 +32,6 @@ const comment = async (email = '', postId = '', text = '') => {
 
 const signIn = async (email = '') => {
   const page = await building.openPage();
-  page.setDefaultTimeout(20_000);
   await logIn(page, email);
   await menu(page).waitFor();
   return page;
@@ -111,7 +110,6 @@ test('in a long thread, a new comment comes into sight', async () => {
 test('a notification opens the post; its author deletes it, and then its link finds nothing', async () => {
   const postId = await publish(occupant, 'My bicycle is for sale');
   const page = await awaitNotifications(building, `${occupant}`);
-  page.setDefaultTimeout(20_000);
   await comment(colleague, postId, 'How much is it?');
   await page.getByRole('button', { name: /How much is it\?/ }).click();
   await page.getByRole('listitem').getByText('How much is it?').waitFor();

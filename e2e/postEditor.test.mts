@@ -12,7 +12,6 @@ before(async () => {
 after(() => building.close());
 beforeEach(async () => {
   page = await building.openPage({}, '?PostEditor');
-  page.setDefaultTimeout(10_000);
   field = page.frameLocator('iframe').getByRole('textbox');
   await field.click();
 });

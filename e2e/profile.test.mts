@@ -22,7 +22,6 @@ const openFromMenu = async (page: Page, name: string) => {
 
 const openProfile = async (email: string, name: string) => {
   const page = await awaitNotifications(building, email);
-  page.setDefaultTimeout(20_000);
   await openFromMenu(page, name);
   return page;
 };

@@ -24,7 +24,6 @@ const save = (page: Page) => button(page, 'Save').click();
 /** The profile that still shows everything on one page. */
 const openProfile = async (email: string) => {
   const page = await awaitNotifications(building, email);
-  page.setDefaultTimeout(20_000);
   await openNotified(page, { type: 'profile', path: 'indexOld' });
   await text(page, 'Details').waitFor();
   return page;

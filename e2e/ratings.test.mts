@@ -9,7 +9,6 @@ after(() => building.close());
 
 const open = async () => {
   const page = await building.openPage({}, '?Ratings');
-  page.setDefaultTimeout(10_000);
   const prompt = page.getByRole('dialog', { name: 'Shirts, ironed' });
   const rate = async (stars: number, comment = '') => {
     await page.getByRole('button', { name: 'Rate the shirts' }).click();

@@ -24,11 +24,7 @@ const submit = (page: Page) => page.getByRole('button', { name: 'Submit' });
 const ticket = (page: Page, title: string) =>
   page.getByTestId('scroll-view-request-center').getByRole('button', { name: title });
 
-const openList = async (email = '') => {
-  const page = await openService(building, email, email === manager ? 'Request Center' : 'My Requests');
-  page.setDefaultTimeout(20_000);
-  return page;
-};
+const openList = (email = '') => openService(building, email, email === manager ? 'Request Center' : 'My Requests');
 const begin = async (page: Page, category: string) => {
   await page.getByRole('button', { name: 'New request' }).click();
   await choose(page, 'Category', category);

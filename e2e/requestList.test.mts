@@ -17,7 +17,6 @@ const home = idOf('Brightlane House');
 
 const openList = async () => {
   const page = await openService(building, manager, 'Request Center');
-  page.setDefaultTimeout(20_000);
   await ticket(page, 'Water under the sink').waitFor();
   return page;
 };
@@ -100,7 +99,6 @@ test('the list goes on to its end, and is as it was left after a look at a ticke
 
 test('with all buildings selected, one is asked for first', async () => {
   const page = await building.openPage();
-  page.setDefaultTimeout(20_000);
   await logIn(page, portfolio);
   await menu(page).click();
   await page.getByRole('button', { name: /Canal Yard|Weaver Court/ }).click();
@@ -118,7 +116,6 @@ test('with all buildings selected, one is asked for first', async () => {
 
 test('in another building managers look for the same text, among what is not archived', async () => {
   const page = await awaitNotifications(building, manager);
-  page.setDefaultTimeout(20_000);
   await menu(page).click();
   await page.getByRole('button', { name: 'Request Center', exact: true }).click();
   await page.getByRole('searchbox').fill('lamp');

@@ -16,11 +16,7 @@ const [occupant, traveller, manager, assistant] = ['occupant', 'traveller', 'man
 );
 const [home, yard] = [idOf('Brightlane House'), idOf('Canal Yard')];
 
-const openList = async (email = '', service = 'Request Center') => {
-  const page = await openService(building, email, service);
-  page.setDefaultTimeout(20_000);
-  return page;
-};
+const openList = (email = '', service = 'Request Center') => openService(building, email, service);
 
 const row = (page: Page, title: string) =>
   page.getByTestId('scroll-view-request-center').getByRole('button', { name: title });
@@ -128,7 +124,6 @@ test('what the server does not get comes back into the input with its files', as
 
 test('a ticket of another building opens there, where its own rights count', async () => {
   const page = await awaitNotifications(building, `${assistant}`);
-  page.setDefaultTimeout(20_000);
   const inYard = await writeTicket(building, `${traveller}`, { title: 'The gate squeaks', condoId: yard });
   const { ask } = await building.actAs(`${manager}`);
   const watch =

@@ -19,7 +19,6 @@ const [occupant, coordinator, manager] = ['occupant', 'coordinator', 'manager'].
 
 const openBookings = async (email: string) => {
   const page = await openService(building, email, 'Reservation');
-  page.setDefaultTimeout(20_000);
   await page.getByRole('tab', { name: 'My bookings' }).click();
   return page;
 };
@@ -65,7 +64,6 @@ test('people find their bookings by words, by day and in the past, and new ones 
 
 test('a manager narrows the bookings by company, status, kind and person, and finds the choice again', async () => {
   const page = await openService(building, manager, 'Reservation');
-  page.setDefaultTimeout(20_000);
   await button(page, 'Filter by').click();
   const choose = async (row: RegExp, ...values: string[]) => {
     await button(page, row).click();

@@ -17,11 +17,8 @@ const tomorrow = workdayFrom(1);
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last();
 
-const openSearch = async (email: string, options?: BrowserContextOptions) => {
-  const page = await openService(building, email, 'Reservation', options);
-  page.setDefaultTimeout(20_000);
-  return page;
-};
+const openSearch = (email: string, options?: BrowserContextOptions) =>
+  openService(building, email, 'Reservation', options);
 
 /** Looks for an hour of tomorrow. */
 const chooseHour = async (page: Page, hour: string) => {

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import { type Building, logIn, menu, openBuilding, pageAddress } from './harness.mts';
 
 let building: Building;
@@ -12,7 +12,6 @@ after(() => building.close());
 /** The search for rooms, and beside it what a tester does to the phone and the rooms. */
 const open = async (email: string, condo?: string) => {
   const page = await building.openPage();
-  page.setDefaultTimeout(20_000);
   await logIn(page, email);
   await menu(page).click();
   if (condo) {
@@ -23,9 +22,18 @@ const open = async (email: string, condo?: string) => {
   await page.getByRole('heading', { name: 'Spaces near you' }).waitFor();
   const tester = await page.context().newPage();
   await tester.goto(`${pageAddress}readers`);
-  const act = (button: string) => tester.getByRole('button', { name: button, exact: true }).click();
+  /** Presses a button there, and waits until the application has heard of it. */
+  const pressThere = async (button: Locator) => {
+    const heard = await page.evaluateHandle(() => {
+      const channel = new BroadcastChannel('dovra-testers');
+      return { event: new Promise((resolve) => channel.addEventListener('message', resolve, { once: true })) };
+    });
+    await button.click();
+    await heard.evaluate(({ event }) => event.then(() => undefined));
+  };
+  const act = (button: string) => pressThere(tester.getByRole('button', { name: button, exact: true }));
   const turn = (radio: 'bluetooth' | 'location', isOn: boolean) =>
-    tester.locator(`[data-action='${JSON.stringify({ kind: 'switch', radio, isOn })}']`).click();
+    pressThere(tester.locator(`[data-action='${JSON.stringify({ kind: 'switch', radio, isOn })}']`));
   return { page, act, turn, news: tester.locator('#news li') };
 };
 

@@ -33,7 +33,6 @@ const countKeys = (page: Page) =>
 
 test('from a booking the phone becomes a key, which a lock refuses and another accepts', async () => {
   const page = await openService(building, everything, 'Reservation');
-  page.setDefaultTimeout(20_000);
   await page.getByRole('tab', { name: 'My bookings' }).click();
   await page.getByRole('button', { name: /^Tea with the locksmith/ }).click();
   await page.getByRole('button', { name: /^Access badge/ }).click();
@@ -74,7 +73,6 @@ test('from a booking the phone becomes a key, which a lock refuses and another a
 
 test('a link that no sign-in has asked for stores nothing', async () => {
   const page = await building.openPage();
-  page.setDefaultTimeout(20_000);
   await logIn(page, everything);
   await menu(page).waitFor();
   await page.goto(`${pageAddress}saltoKS?code=stolen&scope=user_api.full_access&iss=x`);

@@ -14,7 +14,6 @@ const password = 'Looms4ever!';
 
 const openForm = async (email: string) => {
   const page = await building.openPage();
-  page.setDefaultTimeout(20_000);
   await page.getByRole('button', { name: 'Create an account' }).click();
   await page.getByLabel('First name').fill('Ada');
   await page.getByLabel('Last name').fill('Voss');

@@ -20,7 +20,6 @@ const openReaders = async (page: Page) => {
 
 test('the phone opens doors once its cards are there, also after a reload, and only for their owner', async () => {
   const page = await building.openPage();
-  page.setDefaultTimeout(20_000);
   await logIn(page, 'occupant@brightlane.test');
   await press(page, 'Badge');
   await page.getByText('Number of entry passes: 0').waitFor();

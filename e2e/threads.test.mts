@@ -11,7 +11,6 @@ after(() => building.close());
 
 const open = async (user: string) => {
   const page = await building.openPage({ viewport: { width: 390, height: 1100 } }, `?Threads#${user}`);
-  page.setDefaultTimeout(10_000);
   await page.getByPlaceholder('Write a comment').waitFor();
   return page;
 };

@@ -9,11 +9,7 @@ before(async () => {
 });
 after(() => building.close());
 
-const open = async (name: string, service: string) => {
-  const page = await openService(building, `${name}@brightlane.test`, service);
-  page.setDefaultTimeout(20_000);
-  return page;
-};
+const open = (name: string, service: string) => openService(building, `${name}@brightlane.test`, service);
 const press = (page: Page, name: string) => pressLast(page.getByRole('button', { name, exact: true }));
 const choose = async (page: Page, action: string) => {
   await press(page, 'More options');

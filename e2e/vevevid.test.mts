@@ -64,7 +64,6 @@ test('a booking opens its doors, also after its access was made again', async ()
 
 test('the button of a booking wakes when its doors begin to open', async () => {
   const page = await building.openDevice();
-  page.setDefaultTimeout(20_000);
   await page.clock.install();
   await page.goto(pageAddress);
   await logIn(page, everything);

@@ -47,7 +47,6 @@ const planWeekly = async (firstName: string, lastName: string) => {
 const openVisitsOf = async (name: string) => {
   await (await building.actAs(traveller)).call('set-last-privacy-policy-read', lyon); // or the news of it lies over the list
   const page = await building.openPage();
-  page.setDefaultTimeout(20_000);
   await logIn(page, traveller);
   await menu(page).waitFor();
   await page.goto(`${pageAddress}visitor-management?condoId=${lyon}`);
@@ -61,13 +60,12 @@ const row = (page: Page, name: string, day?: string) => button(page, new RegExp(
 
 test('the notification of an arrival opens the visit, with the application open and closed', async () => {
   const { ask } = await building.actAs(manager);
-  const checkIn = async (visit: string) =>
+  const checkIn = (visit: string) =>
     ask(
       'mutation ($visit: ID!, $day: DayString!) { setVmVisitStatus(visitViewId: $visit, day: $day, status: checkedIn) { _id } }',
       { visit, day: today },
     );
   const host = await awaitNotifications(building, traveller);
-  host.setDefaultTimeout(20_000);
   await checkIn(await plan('Maud', 'Perrin', today));
   await button(host, /Maud Perrin has arrived/).click();
   await heading(host, 'Maud Perrin').waitFor();

@@ -23,7 +23,6 @@ const openVisits = async (email: string, options?: BrowserContextOptions) => {
   const { call } = await building.actAs(email);
   await call('set-last-privacy-policy-read', lyon); // or the news of it lies over the list
   const page = await building.openPage(options);
-  page.setDefaultTimeout(20_000);
   await logIn(page, email);
   await menu(page).waitFor();
   await goToVisits(page);

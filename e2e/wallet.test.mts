@@ -13,11 +13,7 @@ after(() => building.close());
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const field = (page: Page) => page.getByPlaceholder('Search').last();
 
-const openWallet = async (who = 'occupant') => {
-  const page = await openService(building, `${who}@brightlane.test`, 'Wallet');
-  page.setDefaultTimeout(20_000);
-  return page;
-};
+const openWallet = (who = 'occupant') => openService(building, `${who}@brightlane.test`, 'Wallet');
 
 /** As a field for dates takes it. */
 const write = (moment: number) => {

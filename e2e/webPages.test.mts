@@ -10,7 +10,6 @@ after(() => building.close());
 
 test('a page and the application talk, run scripts on request, and know each other', async () => {
   const page = await building.openPage({}, '?WebPages');
-  page.setDefaultTimeout(10_000);
   const press = (name: string) => page.getByRole('button', { name }).click();
   const log = page.getByRole('log');
   await log.getByText('https://plans.example/ says floor 1').waitFor();

@@ -46,7 +46,6 @@ test('a class is searched for, booked and cancelled, and Back leads to My Day', 
   const [first, second] = found;
   assert.ok(first && second);
   const page = await building.openPage();
-  page.setDefaultTimeout(20_000);
   const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true });
   await logIn(page, email);
   await page.getByRole('tab', { name: 'My day' }).click();
@@ -92,7 +91,6 @@ test('a class is searched for, booked and cancelled, and Back leads to My Day', 
 
 test('a day that is chosen comes into view, however far down the schedule was', async () => {
   const page = await building.openPage();
-  page.setDefaultTimeout(20_000);
   await logIn(page, email);
   await openFromMenu(page, 'welness');
   const days = page.getByRole('heading', { name: /, \d+ \w+ \d{4}$/ });
@@ -108,7 +106,6 @@ test('a day that is chosen comes into view, however far down the schedule was', 
 
 test('a past class is rated, and shows its stars', async () => {
   const page = await building.openPage();
-  page.setDefaultTimeout(20_000);
   await logIn(page, email);
   await openFromMenu(page, 'welness');
   await page.getByTestId('gym-bookings-tab').click();

@@ -12,7 +12,6 @@ after(() => building.close());
 
 const openFeed = async (name: string) => {
   const page = await building.openPage();
-  page.setDefaultTimeout(20_000);
   await logIn(page, `${name}@brightlane.test`);
   await posts(page).first().waitFor();
   return page;

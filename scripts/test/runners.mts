@@ -14,6 +14,9 @@ import { digestSources } from './sources.mts';
 /** What a worker of Jest needs, with room to spare. */
 const workerMemory = 1.5e9;
 
+/** In milliseconds, with the wait for its turn. A test that hangs fails, and the others go on. */
+const longestTest = 600_000;
+
 const findDue = (kind: string, tests: string[], isDue: (test: string) => boolean) => {
   const due = tests.filter(isDue);
   if (due.length < tests.length)
@@ -24,7 +27,7 @@ const findDue = (kind: string, tests: string[], isDue: (test: string) => boolean
 /** Runs test files of Node, and gives the names of those that passed. */
 const runWithNode = async (tests: string[]) => {
   const passed = new Set<string>();
-  const events = run({ files: tests.map((test) => join(root, test)), concurrency: true });
+  const events = run({ files: tests.map((test) => join(root, test)), concurrency: true, timeout: longestTest });
   events.on('test:summary', ({ file, success }) => {
     if (file && success) passed.add(relative(root, file));
   });
