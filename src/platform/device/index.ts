@@ -1,5 +1,6 @@
 import { getAndroidId, getIosIdForVendorAsync, nativeApplicationVersion, nativeBuildVersion } from 'expo-application';
 import Constants from 'expo-constants';
+import { modelName } from 'expo-device';
 import { Platform } from 'react-native';
 
 /** The phone, and the application that is installed on it. */
@@ -9,7 +10,7 @@ export const device = {
   applicationVersion: nativeApplicationVersion ?? '',
   buildNumber: nativeBuildVersion ?? '',
   /** What its users would call it. */
-  name: Platform.OS === 'android' ? Platform.constants.Model : 'iPhone',
+  name: modelName ?? Platform.OS,
 };
 
 /** Of the addresses that only this application opens. */
