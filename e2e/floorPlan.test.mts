@@ -34,6 +34,13 @@ test('a plan follows the mouse, the wheel and two fingers, and nothing else of t
   const dragged = await boxOf('Desk 5,');
   assert.deepEqual([dragged.x - before.x, dragged.y - before.y].map(Math.round), [-10, 50]);
 
+  await page.mouse.down();
+  await page.mouse.move(x - 20, y + 50);
+  await page.mouse.move(x - 60, y + 50, { steps: 8 });
+  await page.mouse.up();
+  const [last, floor] = [await boxOf('Desk 9,'), await boxOf('Ground floor')];
+  assert.ok(last.x + last.width < floor.x, 'the buttons of the floors cover no place for good');
+
   await page.mouse.wheel(0, -300);
   const zoomed = await boxOf('Desk 5,');
   assert.ok(zoomed.width > 1.5 * dragged.width);

@@ -66,6 +66,16 @@ test('a post with a photo reaches the others at once, and so do its comments', a
 
   await author.getByRole('button', { name: 'Post options' }).click();
   await author.getByRole('button', { name: 'Edit', exact: true }).click();
+  await author.getByTestId('what-to-discuss-button').click();
+  const field = author.getByTestId('description-screen-textbox');
+  const alert = author.getByRole('alertdialog', { name: 'Changes not saved' });
+  await field.fill('Found its owner');
+  await author.getByRole('button', { name: 'Close' }).last().click();
+  await alert.getByRole('button', { name: 'Keep editing' }).click();
+  await field.getByText('Found its owner').waitFor();
+  await author.goBack();
+  await alert.getByRole('button', { name: 'Discard' }).click();
+  await field.waitFor({ state: 'detached' });
   await writeText(author, 'Whose blue bicycle is this?');
   await publish(author);
   await reader.getByText('Whose blue bicycle is this?').last().waitFor();

@@ -132,6 +132,27 @@ test('a double tap opens a list of actions, and a touch beside it closes it late
   assert.equal(await page.getByText('Your booking is confirmed').count(), 0);
 });
 
+test('a double tap opens a question, and does not answer it', async () => {
+  const page = await open('Dialogs');
+  const opener = page.getByRole('button', { name: 'Prompt' });
+  const answer = page.getByRole('button', { name: 'Cancel', exact: true });
+  const getMiddle = async (button: typeof opener) => {
+    const { y = 0, height = 0 } = (await button.boundingBox()) ?? {};
+    return y + height / 2;
+  };
+  await opener.click();
+  await answer.hover(); // it stands still
+  const { width = 0, height = 0 } = page.viewportSize() ?? {};
+  const belowCentre = (await getMiddle(answer)) - height / 2;
+  await answer.click();
+  await answer.waitFor({ state: 'detached' });
+  // So high that the answer comes up just where the question is opened.
+  await page.setViewportSize({ width, height: Math.round(2 * ((await getMiddle(opener)) - belowCentre)) });
+  await opener.dblclick();
+  await answer.click();
+  await answer.waitFor({ state: 'detached' });
+});
+
 test('Enter sends a field of several lines that asks for it', async () => {
   const page = await open('TextInputs');
   const field = page.getByRole('textbox', { name: 'Sent:' });

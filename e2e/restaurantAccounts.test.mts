@@ -64,7 +64,9 @@ test('a badge is linked, topped up, and tells what it was used for', async () =>
 
 test('a purchase has its ticket, and an invoice that opens', async () => {
   const page = await openRestaurants(everything, showcase, 'serenest');
-  await page.getByText('€0.00').waitFor();
+  const balance = await page.getByText('€0.00').elementHandle();
+  // The account comes first, though its page lies beside that of the restaurants.
+  await page.waitForFunction((element) => element && element.getBoundingClientRect().left < innerWidth, balance);
   await press(page, /^Order #60412/);
   await page.getByText('Till # 60412').waitFor();
   await page.getByText('Billed to Greta Holm').waitFor();

@@ -22,6 +22,7 @@ interface Example {
   /** Accounts by the beginning of their addresses. */
   by: string;
   for?: string;
+  /** Occupants only invite people of their company. */
   with?: string[];
   /** From today; weekends wait until Monday. */
   day: number;
@@ -52,13 +53,22 @@ const examples: Example[] = [
   {
     resource: 'Barge',
     by: 'occupant',
-    with: ['colleague', 'newcomer'],
+    with: ['amir.haddad', 'chidi.eze'],
     guests: [{ email: 'ada@example.com', firstname: 'Ada', lastname: 'Brook' }],
     day: 3,
     hours: [10, 11.5],
     en: 'What we learned this month',
   },
-  { resource: 'Barge', by: 'colleague', with: ['occupant'], day: 5, hours: [9, 9.5], weeks: 6, en: 'Weekly round' },
+  {
+    resource: 'Barge',
+    by: 'manager',
+    for: 'colleague',
+    with: ['occupant'],
+    day: 5,
+    hours: [9, 9.5],
+    weeks: 6,
+    en: 'Weekly round',
+  },
   { resource: 'Barge', by: 'occupant', day: -6, hours: [14, 16], en: 'Plans for the spring' },
   {
     resource: 'Barge',
@@ -87,7 +97,7 @@ const examples: Example[] = [
   {
     resource: 'Lighthouse',
     by: 'coordinator',
-    with: ['occupant', 'colleague'],
+    with: ['li.wei', 'priya.raman'],
     guests: [
       { email: 'jonas@example.com', firstname: 'Jonas', lastname: 'Weir' },
       { email: 'mina@example.com', firstname: 'Mina', lastname: 'Ferry' },

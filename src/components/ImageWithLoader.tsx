@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { ActivityIndicator, type ImageStyle, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { RemoteImage } from '~/platform/image';
 import { color, gStyles } from '~/theme';
+import { ConnectionReturn } from './ConnectionReturn';
 import { PvImage } from './PvImage';
 
 interface ImageWithLoaderProps {
@@ -39,6 +40,7 @@ export const ImageWithLoader = ({
     return (
       <View style={errorContainerStyle}>
         <PvImage name={placeholder} />
+        {hasFailed && <ConnectionReturn onReturn={() => setFailed(false)} />}
       </View>
     );
   }

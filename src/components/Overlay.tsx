@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Modal, type ModalProps, StyleSheet, View } from 'react-native';
 import { useBackKey } from '~/platform/backKey';
 import { IS_IOS } from '~/theme';
@@ -7,23 +7,50 @@ import { InsideTouchable } from './PvTouchable';
 // In a browser, a press on a modal also reaches the touchable in which the modal was opened.
 const keepsPresses: object = { onClick: (event: Event) => event.stopPropagation() };
 
+/** In milliseconds: how long the second half of a double tap may take. */
+const doubleTapTime = 300;
+
+/** Takes it, and goes. */
+const OpeningShield = () => {
+  const [isUp, setUp] = useState(true);
+  useEffect(() => {
+    const timer = setTimeout(() => setUp(false), doubleTapTime);
+    return () => clearTimeout(timer);
+  }, []);
+  return isUp && <View style={styles.shield} />;
+};
+
 interface OverlayProps extends Omit<ModalProps, 'onRequestClose'> {
   /** Asked for by the back key and by Escape; without it, it stays. */
   onRequestClose?: () => void;
   /** It still moves out of sight by itself: the back key is for what lies beneath. */
   isLeaving?: boolean;
+  /** It stands in the rows of lists, where most are never opened: until then, nothing of it is drawn. */
+  isInRows?: boolean;
+  /** It comes up under the finger that opened it, and the second half of a double tap must not answer it. */
+  isQuestion?: boolean;
 }
 
 /** Lies over the screen, and stands by itself: it may be opened from within a row that can be pressed. */
-export const Overlay = ({ children, isLeaving = false, ...props }: OverlayProps) => {
+export const Overlay = ({
+  children,
+  isLeaving = false,
+  isInRows = false,
+  isQuestion = false,
+  ...props
+}: OverlayProps) => {
   const { visible = true, onRequestClose } = props;
   useBackKey(visible && !isLeaving, onRequestClose);
+  const wasOpened = useRef(false);
+  wasOpened.current ||= visible;
+  if (isInRows && !wasOpened.current) return null;
   return (
     <InsideTouchable value={false}>
       <Modal transparent animationType="fade" {...keepsPresses} {...props}>
         {children}
         {/* While it fades in a browser, it takes the second half of a double tap, which else goes to what lies beneath. */}
         {!visible && <View style={styles.shield} />}
+        {visible && isQuestion && <OpeningShield />}
       </Modal>
     </InsideTouchable>
   );

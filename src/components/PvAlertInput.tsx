@@ -82,7 +82,7 @@ export const PvAlertInput = ({
   };
 
   return (
-    <Overlay visible={isVisible} onRequestClose={hide}>
+    <Overlay isQuestion visible={isVisible} onRequestClose={hide}>
       <KeyboardFrame>
         <View style={styles.card}>
           <View style={gStyles.ph12}>

@@ -80,5 +80,5 @@ export const StatusFilter = <Value extends string>({ title, options, value, onCh
 
 const styles = StyleSheet.create({
   // As high as the finger needs it, and as far from the search as from the next icon.
-  filter: { marginVertical: wx(10), marginRight: wx(16) },
+  filter: { marginVertical: (44 - wx(24)) / 2, marginRight: 16 },
 });

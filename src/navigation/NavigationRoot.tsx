@@ -4,7 +4,7 @@ import type { ComponentType } from 'react';
 import { followBackKey } from '~/platform/backKey';
 import { ignoreSecondTap, Layer, sheetPresentation } from '~/platform/layers';
 import { container, countClosable, followChange, goBack, navigator } from './navigator';
-import { getOpening, type Opening } from './openings';
+import { getOpening, loadingScreens, type Opening } from './openings';
 import { type LayerLook, openRoot } from './openScreens';
 import { provideNavigator } from './operations';
 import { rootTab } from './rootTab';
@@ -48,6 +48,8 @@ let followScreens = () => {};
 const onReady = () => {
   followScreens = followBackKey({ getDepth: countClosable, goBack });
   rootTab.subscribe(followScreens);
+  // What has loaded opens in the same turn, and takes its own place.
+  loadingScreens.subscribe(() => setTimeout(followScreens));
   provideNavigator(navigator);
 };
 

@@ -123,6 +123,24 @@ test('who goes back while a tab or a screen still loads stays', async () => {
   expect(tabs).toEqual(['login.home', 'test.slowTab', 'login.home', 'login.home']);
 });
 
+test('what loads can be left by the back key, and takes the place of its screen there', async () => {
+  const opening = pushScreen({ screen: 'test.slow' });
+  await pause();
+  expect(countClosable()).toBe(1);
+  slow.finish();
+  await act(() => opening);
+  expect(countClosable()).toBe(1);
+});
+
+test('who goes back while the tab of a screen loads gets neither', async () => {
+  const opening = operations.pushScreenFromTab({ tab: 'test.slowTab', screen: 'test.one' } as never);
+  await pause();
+  await act(async () => goBack());
+  slow.finish();
+  expect(await act(() => opening)).toBe(false);
+  expect(getStackSize()).toBe(1);
+});
+
 test('what the user has given up can be asked for again at once', async () => {
   void showModal({ screen: 'test.slow' });
   await pause();

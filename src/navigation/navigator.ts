@@ -83,8 +83,14 @@ const getRoot = () => {
   return getOpening(componentId);
 };
 
-/** How often the back key finds something to close: every screen but the root, then every tab but the first. */
-export const countClosable = () => getOpenIds().length - 1 + getTabsBefore(getRoot()).length;
+/** Whether something loads that the user can do without; a new root opens in any case. */
+const canGiveUp = () => loadingScreens.value.length > 0 && shownRoot.value !== '';
+
+/**
+ * How often the back key finds something to close: what still loads, every screen but the root, then every tab but the
+ * first.
+ */
+export const countClosable = () => Number(canGiveUp()) + getOpenIds().length - 1 + getTabsBefore(getRoot()).length;
 
 const returnToTab = (root?: Opening, tab?: Tab) => {
   if (!root || !tab) return false;
@@ -93,18 +99,21 @@ const returnToTab = (root?: Opening, tab?: Tab) => {
   return true;
 };
 
+/** What still loads doesn't open. Answers whether there was anything. */
+export const giveUpOpenings = () => {
+  if (!canGiveUp()) return false;
+  giveUpLoading();
+  const root = getRoot();
+  return returnToTab(root, getShownTab(root));
+};
+
 /**
  * What still loads doesn't open, else the screen on top closes, else the tab before comes back. Answers whether there
  * was any of these.
  */
 export const goBack = () => {
+  if (giveUpOpenings() || loadingScreens.value.length > 0) return true;
   const root = getRoot();
-  if (loadingScreens.value.length > 0) {
-    if (!shownRoot.value) return true; // a new root opens whatever the user does
-    giveUpLoading();
-    allowAll(); // the user may want it after all
-    return returnToTab(root, getShownTab(root));
-  }
   const [top = '', ...below] = getOpenIds().reverse();
   if (below.length === 0) return returnToTab(root, getTabsBefore(root).at(-1));
   const closeFn = getOpening(top)?.closeFn;
@@ -274,7 +283,7 @@ export const navigator: Navigator = {
     if (screen === emptyTab) {
       const root = getRoot();
       if (root) waitForTab(root);
-      return;
+      return true;
     }
     if (screen === scannerTab) {
       await navigator.dismissAllModals();
@@ -282,13 +291,16 @@ export const navigator: Navigator = {
     }
     publishTab(screen);
     const tabScreen = getTabScreen(screen);
-    if (!getScreen(tabScreen)?.isRoot) return;
+    if (!getScreen(tabScreen)?.isRoot) return true;
     const isLatest = startDestination();
     const opening = await prepareOpening({ screen: tabScreen, passProps });
+    if (opening.isGivenUp) return false;
     const root = getRoot();
-    if (!isLatest() || !root || opening.isGivenUp) return;
-    showTab(root, { name: screen, opening });
-    trackModule(opening);
+    if (isLatest() && root) {
+      showTab(root, { name: screen, opening });
+      trackModule(opening);
+    }
+    return true;
   },
 
   startSinglePageApp(name, properties) {

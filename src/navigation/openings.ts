@@ -1,6 +1,7 @@
 import { BehaviorSubject } from 'rxjs';
 import type { OpeningRequest } from './operations';
 import { getScreen, type RegisteredScreen } from './registry';
+import { allowAll } from './repeatGuard';
 import type { LoadedScreen, ScreenConfig } from './types';
 
 /** How one screen was opened. */
@@ -13,17 +14,18 @@ export interface Opening {
   properties: Record<string, unknown>;
   /** What the screen does instead of closing when the user wants to leave it. */
   closeFn?: () => void;
-  /** The user went back while it loaded. */
+  /** The user went back or elsewhere while it loaded. */
   isGivenUp?: boolean;
 }
 
 /** What was asked for and still loads: on a slow network that takes seconds. */
 export const loadingScreens = new BehaviorSubject<Opening[]>([]);
 
-/** The user would rather stay: what still loads won't open. */
+/** The user would rather stay, or wants something else: what still loads won't open. */
 export const giveUpLoading = () => {
   for (const opening of loadingScreens.value) opening.isGivenUp = true;
   loadingScreens.next([]);
+  allowAll(); // the user may want it after all
 };
 
 /** Loads the screen's drawn part, so that it can be shown at once. */

@@ -60,7 +60,8 @@ export interface Navigator {
   popToRoot(componentId?: string): Promise<boolean>;
   popToScreen(request: ScreenRequest): Promise<void>;
   navigateTo(request: ScreenRequest): Promise<void>;
-  navigateToTab(request: TabRequest): Promise<void>;
+  /** Answers false when the user went back or elsewhere while it loaded. */
+  navigateToTab(request: TabRequest): Promise<boolean>;
   startSinglePageApp(screen?: string, properties?: Properties): Promise<void>;
   isLoaded(screen: string): boolean;
   getStackSize(): number;
@@ -111,17 +112,17 @@ export const startSinglePageApp = async <Id extends ScreenId>(screen?: Id, prope
 
 type FromTab = { tab: AnyScreenId } & WithProperties<'screenProps'>;
 
-const openTab = async (tab: string) => {
+export const pushScreenFromTab = async ({ tab, screen, screenProps }: FromTab) => {
   const navigator = await running();
-  await navigator.navigateToTab({ screen: tab });
-  return navigator;
+  const isOpen = await navigator.navigateToTab({ screen: tab });
+  return isOpen && navigator.pushScreen({ screen, passProps: screenProps });
 };
 
-export const pushScreenFromTab = async ({ tab, screen, screenProps }: FromTab) =>
-  (await openTab(tab)).pushScreen({ screen, passProps: screenProps });
-
-export const openModalFromTab = async ({ tab, screen, screenProps }: FromTab) =>
-  (await openTab(tab)).showModal({ screen, passProps: screenProps });
+export const openModalFromTab = async ({ tab, screen, screenProps }: FromTab) => {
+  const navigator = await running();
+  const isOpen = await navigator.navigateToTab({ screen: tab });
+  return isOpen && navigator.showModal({ screen, passProps: screenProps });
+};
 
 export interface ScreenAction<Result> {
   /** What the screen gives to its `onDone`; never settles when the screen was refused. */

@@ -41,7 +41,13 @@ const OpenModal = ({ screen, componentId, passProps, onClose }: OpenModalProps) 
   const [buttons, setButtons] = useState<ReactElement[]>([]);
   const toast = useRef<ToastHandle>(null);
   const Screen = screens[screen];
-  const chrome = { componentId, setButtons, setNavTitle: () => {}, setNavSubtitle: () => {} };
+  const chrome = {
+    componentId,
+    setButtons,
+    setNavTitle: () => {},
+    setNavSubtitle: () => {},
+    setCloseFn: () => {},
+  };
   return (
     <Modal animationType="slide" onRequestClose={onClose}>
       <View style={styles.bar}>

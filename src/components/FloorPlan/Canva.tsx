@@ -13,6 +13,9 @@ import type { CanvaProps, MapMarker, PlanItem } from './types';
 
 export const AVATAR_SIZE = wx(30);
 
+/** How far the plan can be pulled from the edge: no place on it stays under the buttons of the floors. */
+const margin = wx(60);
+
 const none: readonly PlanItem[] = [];
 
 const readPictureSize = (address: string) =>
@@ -96,6 +99,7 @@ export const Canva = memo(
             defaultScale={defaultScale}
             minScale={defaultScale}
             maxScale={defaultScale + 10}
+            dragPadding={margin}
             isLoading={isLoading}
           >
             <View style={{ width: plan.width, height: plan.height }}>

@@ -61,13 +61,23 @@ export const PvActionSheet = ({ ref, items, header, destructiveButtonIndex, open
   };
 
   return (
-    <Overlay aria-label={header || t('OPTIONS')} visible={isOpen} onRequestClose={cancel} onDismiss={onDismiss}>
+    <Overlay
+      isInRows
+      aria-label={header || t('OPTIONS')}
+      visible={isOpen}
+      onRequestClose={cancel}
+      onDismiss={onDismiss}
+    >
       <Pressable style={styles.screen} onPress={touchOutside} tabIndex={-1} accessible={false} />
       <View style={styles.sheet}>
         {header ? <PvText title={header} style={styles.header} /> : null}
         <ScrollView style={styles.options} bounces={false}>
           {items.map(({ label, action }, index) => (
-            <PvTouchable key={label} style={styles.option} onPress={() => choose(action)}>
+            <PvTouchable
+              key={label}
+              style={[styles.option, !header && index === 0 && styles.top]}
+              onPress={() => choose(action)}
+            >
               <PvText
                 title={label}
                 style={isDestructive(label, index + 1, destructiveButtonIndex) && { color: color.status.red }}
@@ -111,4 +121,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     paddingHorizontal: wx(16),
   },
+  /** Its line would lie over the round corners. */
+  top: { borderTopWidth: 0 },
 });

@@ -44,7 +44,7 @@ export const PvAlert = ({ ref, modalInfo, visible = false, ...ownBody }: PvAlert
 
   const { defaultProps = {}, renderBody, renderBodyWithoutFlex, renderHeader, renderFooter } = record;
   return (
-    <Overlay visible={isVisible} onRequestClose={leave} onDismiss={onDismiss}>
+    <Overlay isQuestion visible={isVisible} onRequestClose={leave} onDismiss={onDismiss}>
       <KeyboardFrame>
         <View style={[styles.card, renderBody && !renderBodyWithoutFlex && styles.fixed]}>
           {renderHeader?.()}

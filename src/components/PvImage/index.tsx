@@ -3,10 +3,11 @@ import type { Picture } from '~/assets/pictures';
 import { type CondoPalette, defaultColor, useCondoColors } from '~/core/buildings';
 import { getTextColor } from '~/core/colors';
 import { appConfig } from '~/core/config';
-import { RemoteImage, type RemoteImageProps } from '~/platform/image';
+import type { RemoteImageProps } from '~/platform/image';
 import { color as colors, wx } from '~/theme';
 import { BuiltInPicture } from './BuiltInPicture';
 import { findPicture } from './findPicture';
+import { RemotePicture } from './RemotePicture';
 
 export interface PvImageProps extends Pick<RemoteImageProps, 'onLoad' | 'onLoadEnd' | 'onError' | 'testID'> {
   /** A built-in picture, a path on the mobile server, or a complete address. */
@@ -74,7 +75,7 @@ export const PvImage = ({
 
   if ('address' in found) {
     return (
-      <RemoteImage
+      <RemotePicture
         source={{ uri: found.address }}
         contentFit={resizeMode === 'stretch' ? 'fill' : resizeMode}
         tintColor={tint || styleTint}

@@ -6,6 +6,7 @@ import { appConfig } from '~/core/config';
 import { showModal } from '~/navigation/operations';
 import type { FileSize } from '~/server/attachments';
 import { color as colors, font } from '~/theme';
+import { ConnectionReturn } from '../ConnectionReturn';
 import { PvImage } from '../PvImage';
 import { PvSpinner } from '../PvSpinner';
 import { InsideTouchable, PvTouchable, touchArea } from '../PvTouchable';
@@ -89,6 +90,7 @@ export const PvUserAvatar = (props: PvUserAvatarProps) => {
             {title}
           </Text>
         )}
+        {missing && <ConnectionReturn onReturn={() => setMissing(undefined)} />}
         <PvSpinner visible={Boolean(loadingIndicator && address && !hasLoaded)} size="small" />
       </View>
       {presence && (

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { RemoteImage } from '~/platform/image';
 import { type ColorToken, type FontSizeToken, setFont, size as sizeOf, themeColor } from '~/theme/design';
+import { ConnectionReturn } from '../ConnectionReturn';
 import { PvSpinner } from '../PvSpinner';
 import { getInitials } from './avatarRules';
 
@@ -53,6 +54,7 @@ export const PlayAvatar = ({ src, name, size = 'm', tint }: PlayAvatarProps) => 
           {getInitials(name)}
         </Text>
       )}
+      {failed && <ConnectionReturn onReturn={() => setFailed(undefined)} />}
     </View>
   );
 };

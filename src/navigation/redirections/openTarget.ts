@@ -2,6 +2,7 @@ import { changeToCondo, getSelectedCondoId } from '~/core/buildings';
 import { wait } from '~/core/values';
 import { leaveCovers } from '~/platform/backKey';
 import { Meteor } from '~/server/meteor';
+import { giveUpOpenings } from '../navigator';
 import {
   dismissAllModals,
   navigateToTab,
@@ -20,6 +21,7 @@ const closingTime = 600;
 
 const closeOpenScreens = () => {
   leaveCovers();
+  giveUpOpenings();
   return Promise.race([Promise.allSettled([popScreen(), dismissAllModals()]), wait(clearingTime)]);
 };
 
@@ -32,8 +34,8 @@ const selectCondo = (condoId: string | undefined) => {
 /** The profile is a modal of its own, into which its other screens are pushed. */
 const openProfile = async ({ screen, kind, props }: Target) => {
   const profile = 'profile.index';
-  await showModal({ screen: profile, passProps: screen === profile ? props : {} });
-  if (screen === profile) return;
+  const isOpen = await showModal({ screen: profile, passProps: screen === profile ? props : {} });
+  if (!isOpen || screen === profile) return;
   if (kind === 'modal') await showModal({ screen, passProps: props });
   else await pushScreen({ screen, passProps: props, forModal: profile });
 };
@@ -49,9 +51,14 @@ const open = async (target: Target, isLoggedOut: boolean) => {
   else await navigateToTab({ screen: tab, passProps: props });
 };
 
+let latest: Target | undefined;
+
+/** Of several that are asked for one after the other, those that aren't open yet give way to the last. */
 export const openTarget = async (target: Target, isLoggedOut: boolean, isShortcut: boolean) => {
+  latest = target;
   await closeOpenScreens();
+  if (latest !== target) return;
   selectCondo(target.condoId);
   if (!isShortcut) await wait(closingTime);
-  await open(target, isLoggedOut);
+  if (latest === target) await open(target, isLoggedOut);
 };

@@ -56,10 +56,11 @@ export const openAlert = ({ title, message, buttons, cancelable, onDismiss }: Pl
   dialog.oncancel = (event) => {
     if (!canLeave) event.preventDefault();
   };
-  dialog.onclick = ({ target, detail }) => {
-    const isSecondTap = detail > 1; // of the double tap that opened it
-    if (canLeave && target === dialog && !isSecondTap) dialog.close();
+  dialog.onclick = ({ target }) => {
+    if (canLeave && target === dialog) dialog.close();
   };
+  // The second half of the double tap that opened it neither closes nor answers it.
+  dialog.addEventListener('click', (event) => event.detail > 1 && event.stopImmediatePropagation(), true);
   const giveBackKey = takeBackKey(() => canLeave && dialog.close());
   dialog.onclose = () => {
     giveBackKey();

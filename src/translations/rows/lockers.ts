@@ -198,14 +198,8 @@ export const lockers = {
     de: 'Typ auswählen',
     pt: 'Selecionar um tipo',
   },
-  VECOSAPI__UNLOCK: {
-    en: 'Unlock',
-    fr: 'Déverrouiller',
-    it: 'Sblocca',
-    es: 'Desbloquear',
-    de: 'Entsperren',
-    pt: 'Desbloquear',
-  },
+  // Its round button has room for a short word only.
+  VECOSAPI__UNLOCK: { en: 'Unlock', fr: 'Ouvrir', it: 'Sblocca', es: 'Abrir', de: 'Öffnen', pt: 'Abrir' },
   VECOSAPI__USER_BLOCKED: {
     en: 'Your profile is blocked, contact your admin',
     fr: 'Votre profil est bloqué, contactez votre Admin',

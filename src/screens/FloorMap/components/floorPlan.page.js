@@ -39,12 +39,13 @@ const statusOf = ({ type, data }) => {
 
 /* ---- Where the plan lies in the view, and how large it is there ---- */
 
-const margin = 20;
 let place = { x: 0, y: 0, scale: 1 };
 let leastScale = 1;
 
+/** It can be pulled from the edge, so that no place on it stays under the buttons of the floors. */
 const clamp = (offset, planSize, viewSize) => {
-  const free = Math.abs(viewSize - planSize) / 2 + (planSize > viewSize ? margin : 0);
+  const margin = 0.16 * view.clientWidth;
+  const free = Math.max((planSize - viewSize) / 2 + margin, (viewSize - planSize) / 2);
   return Math.min(Math.max(offset, -free), free);
 };
 

@@ -107,7 +107,11 @@ const VisitFormPage = ({
         </StepButtons>
       }
     >
-      {info?.timezone !== getUserTimezone() && <InfoAlertBox text={t('VM__WARNING_TIMEZONE_DIFFERENCE')} />}
+      {info?.timezone !== getUserTimezone() && (
+        <View style={gStyles.mh8}>
+          <InfoAlertBox text={t('VM__WARNING_TIMEZONE_DIFFERENCE')} />
+        </View>
+      )}
       <PvHeader title={t('GUEST__FORM_DURATION')} />
       <FieldGroup>
         <VisitTimeRows form={form} isDayFixed={Boolean(visit?.recurrence)} />

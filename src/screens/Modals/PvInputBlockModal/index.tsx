@@ -1,5 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Alerts } from '~/components/alerts';
 import { FieldLabel } from '~/components/FieldLabel';
 import { PvDismissKeyboardView } from '~/components/PvDismissKeyboardView';
 import { PvPageContent } from '~/components/PvPageContent';
@@ -16,7 +17,8 @@ import { t } from '~/translations';
 import { buildMDText, readBlock, writeBlock } from './blockText';
 import { useStyledText } from './useStyledText';
 
-interface PvInputBlockModalProps extends Pick<ScreenProps, 'title' | 'setButtons' | 'setNavTitle'> {
+interface PvInputBlockModalProps
+  extends Pick<ScreenProps, 'componentId' | 'title' | 'setButtons' | 'setNavTitle' | 'setCloseFn'> {
   placeholder?: string;
   label?: string;
   required?: boolean;
@@ -40,8 +42,10 @@ const PvInputBlockModal = ({
   onDone,
   labelTestID,
   inputTestID,
+  componentId,
   setButtons,
   setNavTitle,
+  setCloseFn,
 }: PvInputBlockModalProps) => {
   const { primary } = useCondoColors();
   const { runs, selection, select, styles: active, changeText, toggle } = useStyledText(() => readBlock(savedState));
@@ -49,6 +53,15 @@ const PvInputBlockModal = ({
   useEffect(() => {
     if (title) setNavTitle(title);
   }, [title, setNavTitle]);
+  const [savedRuns] = useState(runs);
+  const close = useEffectEvent(() => {
+    const leave = () => void dismissModal(componentId);
+    const [saved, written] = [savedRuns, runs].map((text) => buildMDText(writeBlock(text)));
+    if (written === saved) return leave();
+    const [question, detail] = [t('COMMON__CHANGES_NOT_SAVED_HEADER'), t('COMMON__CHANGES_NOT_SAVED_CONTENT')];
+    Alerts.confirmLoss(question, detail, t('DISCARD'), leave, t('KEEP_EDIT'));
+  });
+  useEffect(() => setCloseFn(() => close()), [setCloseFn]);
   useDoneButton(
     setButtons,
     () => {

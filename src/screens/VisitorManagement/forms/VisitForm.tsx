@@ -1,5 +1,6 @@
 import { type RefObject, useEffect, useState } from 'react';
 import { useFormState } from 'react-hook-form';
+import { View } from 'react-native';
 import { showToast } from '~/components/alerts';
 import { Cmp, useForm } from '~/components/Form';
 import { FormPage } from '~/components/Form/FormPage';
@@ -137,7 +138,11 @@ const VisitForm = ({
         />
       }
     >
-      {info?.timezone !== getUserTimezone() && <InfoAlertBox text={t('VM__WARNING_TIMEZONE_DIFFERENCE')} />}
+      {info?.timezone !== getUserTimezone() && (
+        <View style={gStyles.mh8}>
+          <InfoAlertBox text={t('VM__WARNING_TIMEZONE_DIFFERENCE')} />
+        </View>
+      )}
       {shownVisitor && (
         <UserPreviewCard
           mode="short"
