@@ -159,9 +159,11 @@ test('from My Day the parking shows that day, and its hours are the building’s
 
 test('whoever has a space opens its gate while the zones can’t be read', async () => {
   const page = await building.openPage();
-  await page.route(/graphql/, (route) =>
-    route.request().postData()?.includes('GetParkingZoneWorkingDays') ? route.abort() : route.continue(),
-  );
+  await page.route(/graphql/, (route) => {
+    const batch = route.request().postData() ?? '';
+    const isLost = batch.includes('GetParkingZoneWorkingDays') && !batch.includes('OpenParkingGateById');
+    return isLost ? route.abort() : route.continue();
+  });
   await logIn(page, emailOf('occupant'));
   await menu(page).click();
   await press(page, 'Parking');
