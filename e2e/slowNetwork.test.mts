@@ -126,6 +126,7 @@ test('pictures that were lost with the connection come once that is back', async
   }
   await page.unroute(/\/UserFiles\//);
   await page.context().setOffline(true);
+  await page.getByRole('button', { name: 'Retry' }).waitFor();
   await page.context().setOffline(false);
   for (const place of [sender, menu(page)]) await place.locator('img').waitFor();
 });
