@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { Alerts } from '~/components/alerts';
 import { BottomSelectInput } from '~/components/BottomSelectInput';
 import { Loaded } from '~/components/Loaded';
 import { PvButton } from '~/components/PvButton';
@@ -11,6 +10,7 @@ import { PvText } from '~/components/PvText';
 import { useCondo } from '~/core/buildings';
 import { popScreen } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
+import { confirmDiscard } from '~/shell/confirmDiscard';
 import { color, gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import { SettingsPolicy } from './components/SettingsPolicy';
@@ -30,9 +30,8 @@ const Settings = ({ setCloseFn }: AttendanceSettingsProps) => {
   const close = useEffectEvent(() => {
     if (isSaving) return;
     const leave = () => void popScreen();
-    if (!hasChanged) return leave();
-    const [title, content] = [t('COMMON__CHANGES_NOT_SAVED_HEADER'), t('COMMON__CHANGES_NOT_SAVED_CONTENT')];
-    Alerts.confirmLoss(title, content, t('DISCARD'), leave, t('KEEP_EDIT'));
+    if (hasChanged) confirmDiscard(leave);
+    else leave();
   });
   useEffect(() => setCloseFn(() => close()), [setCloseFn]);
 

@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Alerts } from '~/components/alerts';
 import { FieldLabel } from '~/components/FieldLabel';
 import { PvDismissKeyboardView } from '~/components/PvDismissKeyboardView';
 import { PvPageContent } from '~/components/PvPageContent';
@@ -11,6 +10,7 @@ import { dismissModal } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
 import { KeyboardPlace } from '~/platform/keyboard';
 import { keepsFocus, StyledInput } from '~/platform/styledInput';
+import { confirmDiscard } from '~/shell/confirmDiscard';
 import { useDoneButton } from '~/shell/useDoneButton';
 import { color, gStyles, wx } from '~/theme';
 import { t } from '~/translations';
@@ -57,9 +57,8 @@ const PvInputBlockModal = ({
   const close = useEffectEvent(() => {
     const leave = () => void dismissModal(componentId);
     const [saved, written] = [savedRuns, runs].map((text) => buildMDText(writeBlock(text)));
-    if (written === saved) return leave();
-    const [question, detail] = [t('COMMON__CHANGES_NOT_SAVED_HEADER'), t('COMMON__CHANGES_NOT_SAVED_CONTENT')];
-    Alerts.confirmLoss(question, detail, t('DISCARD'), leave, t('KEEP_EDIT'));
+    if (written === saved) leave();
+    else confirmDiscard(leave);
   });
   useEffect(() => setCloseFn(() => close()), [setCloseFn]);
   useDoneButton(
