@@ -21,17 +21,22 @@ const updates: ExpoConfig['updates'] =
       }
     : { enabled: false };
 
+/** Drawn by src/assets/generator/drawIcon.mts. */
+const pictures = './src/assets/application';
+const brandColor = '#2f4858';
+
 const config: ExpoConfig = {
   name: settings.name,
   slug: 'dovra',
   scheme: 'dovra',
   version: '1.0.0',
   orientation: 'portrait',
+  icon: `${pictures}/icon.png`,
   userInterfaceStyle: 'light',
   runtimeVersion: { policy: 'appVersion' },
   updates,
   ios: {
-    bundleIdentifier: settings.iosBundle || 'test.brightlane.dovra',
+    bundleIdentifier: settings.iosBundle,
     associatedDomains: webDomain ? [`applinks:${webDomain}`, `webcredentials:${webDomain}`] : [],
     infoPlist: {
       AppStoreID: settings.appleAppId,
@@ -44,7 +49,13 @@ const config: ExpoConfig = {
     },
   },
   android: {
-    package: settings.androidBundle || 'test.brightlane.dovra',
+    package: settings.androidBundle,
+    scheme: settings.androidBundle, // on which the sign-in pages come back; iOS takes its own by itself
+    adaptiveIcon: {
+      foregroundImage: `${pictures}/foreground.png`,
+      monochromeImage: `${pictures}/monochrome.png`,
+      backgroundColor: brandColor,
+    },
     intentFilters: webDomain
       ? [
           {
@@ -61,7 +72,11 @@ const config: ExpoConfig = {
       'android.permission.BLUETOOTH_ADVERTISE',
       'android.permission.NFC',
     ],
-    blockedPermissions: ['android.permission.WRITE_CONTACTS'], // the address book is only read
+    blockedPermissions: [
+      'android.permission.RECORD_AUDIO', // films are recorded by the phone's own camera
+      'android.permission.SYSTEM_ALERT_WINDOW', // the development tools' own
+      'android.permission.WRITE_CONTACTS', // the address book is only read
+    ],
   },
   web: { bundler: 'metro', output: 'single' },
   experiments: { chunking: { mode: 'granular' } }, // else the first page loads what only later screens share
@@ -70,6 +85,8 @@ const config: ExpoConfig = {
       'onesignal-expo-plugin', // has to come first
       { mode: build === 'released' ? 'production' : 'development' },
     ],
+    ['expo-splash-screen', { image: `${pictures}/launch.png`, imageWidth: 120 }],
+    'expo-system-ui', // the phone's own dialogs are as light as the screens
     'expo-background-task',
     [
       'expo-calendar',

@@ -10,6 +10,7 @@ module.exports = {
   preset: 'jest-expo',
   resolver: 'react-native-reanimated/jest/resolver',
   setupFiles: ['react-native-gesture-handler/jestSetup', './jest.setup.js'],
+  testEnvironment: './scripts/test/jestEnvironment.cjs',
   testTimeout: 60_000, // the first run also compiles what a test loads lazily
   testMatch: ['<rootDir>/src/**/*.test.ts?(x)'],
   // What runs in the editor's page is a text for the application, not one of its modules.

@@ -97,7 +97,7 @@ export const openLocalBuilding = async ({ port = 0, addressPort, page }: Options
     if (server === 'graphql') sockets.graphql(request, socket, head);
     else if (request.url === '/websocket') sockets.realtime(request, socket, head);
     else if (request.url?.startsWith(pushPath)) connectToPushService(request, socket, head);
-    else clientPage.upgrade(request, socket, head);
+    else socket.destroy();
   });
   server.listen(port);
   await once(server, 'listening');

@@ -1,6 +1,6 @@
 import { flushCompileCache } from 'node:module';
 import { guests } from './building/people.mts';
-import { restaurantBadge } from './building/restaurantAccounts.mts';
+import { restaurantBadge } from './building/restaurants/restaurantAccounts.mts';
 import { everybodysPassword } from './building/seals.mts';
 import { openLocalBuilding } from './localBuilding.mts';
 

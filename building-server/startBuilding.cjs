@@ -3,6 +3,9 @@ const { once } = require('node:events');
 const { join } = require('node:path');
 require('./localhost.cjs');
 
+/** Where the clock is moved, the building's goes with it. */
+const clock = join(__dirname, '..', 'scripts', 'test', 'startClock.cjs');
+
 /** What Node has compiled of the building, for the next one that opens. */
 const compiled = join(__dirname, '..', '.cache', 'compiled');
 
@@ -17,7 +20,8 @@ exports.startBuilding = async (settings = {}) => {
   let server;
 
   const start = async () => {
-    server = spawn(process.execPath, [join(__dirname, 'main.mts')], {
+    const preloaded = process.env.CLOCK_DISTANCE ? ['--require', clock] : [];
+    server = spawn(process.execPath, [...preloaded, join(__dirname, 'main.mts')], {
       env: { ...process.env, NODE_COMPILE_CACHE: compiled, PORT: '', ...settings, LISTEN: String(port) },
       stdio: ['ignore', 'ignore', 'inherit', 'ipc'],
     });

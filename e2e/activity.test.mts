@@ -1,8 +1,9 @@
+import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { idOf } from '../building-server/building/ids.mts';
 import { giveRole } from './giveRole.mts';
-import { type Building, logIn, openBuilding } from './harness.mts';
+import { type Building, openBuilding, openSignedIn, restingPlace } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -16,8 +17,7 @@ const reader = 'coordinator@brightlane.test';
 const openHome = async () => {
   const { call } = await building.actAs(reader);
   await call('updateLastKnownCondo', condoId);
-  const page = await building.openPage();
-  await logIn(page, reader);
+  const page = await openSignedIn(building, reader);
   await page.getByText('• News').first().waitFor();
   await page.getByRole('button', { name: 'Ok', exact: true }).click(); // the privacy policy has changed there
   return page;
@@ -44,14 +44,20 @@ test('the activity of a building mixes every kind, and follows what is new and w
 
   for (const kind of ['• Events', '• Incidents', '• Classified ads', '• Post', '• Poll']) await scrollTo(page, kind);
 
+  const more = ['Un', 'Deux', 'Trois', 'Quatre'].map((name) => ({ type: 'information', condoId, title: name }));
+  for (const post of more) await manager.call('module-actu-create-post', { ...post, description: 'Sur le quai' });
+  await page.getByRole('button', { name: /4 new posts/ }).click();
+  const newest = page.getByTestId('information-title-id').getByText('Quatre');
+  const { y } = JSON.parse(await restingPlace(newest));
+  assert.ok(y > 0 && y < 844, `the newest post stands at ${y}`);
+
   await giveRole(building, reader, 'assistant', condoId);
   await page.getByText('• News').first().waitFor({ state: 'detached' });
   await page.getByText('• Incidents').first().waitFor();
 });
 
 test('an event is answered from its card, and the answer taken back', async () => {
-  const page = await building.openPage();
-  await logIn(page, 'student@brightlane.test');
+  const page = await openSignedIn(building, 'student@brightlane.test');
   const answer = (name: string, isSelected: boolean) =>
     page.locator(`button[aria-pressed=${isSelected}]`).getByText(name, { exact: true }).first();
   await answer('Going', false).click();

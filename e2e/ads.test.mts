@@ -42,7 +42,8 @@ test('a colleague finds an ad, answers it and writes to its author, who changes 
   const save = seller.getByTestId('post-new-ad-button');
   await seller.getByTestId('price-textbox').fill('12,345');
   await seller.getByText('The price is incorrect').waitFor();
-  assert.ok(await save.isDisabled());
+  const waitingSave = save.and(seller.getByRole('button', { disabled: true }));
+  await waitingSave.waitFor();
   await seller.getByTestId('price-textbox').fill('12,5');
   await addPhoto(seller, 'espresso.png');
   await addPhoto(seller, 'cups.png');
@@ -61,7 +62,7 @@ test('a colleague finds an ad, answers it and writes to its author, who changes 
 
   await choose(seller, 'Edit');
   assert.equal(await seller.getByTestId('price-textbox').inputValue(), '12,5');
-  assert.ok(await save.isDisabled(), 'nothing has changed');
+  await waitingSave.waitFor(); // nothing has changed
   await seller.getByTestId('price-textbox').fill('0');
   await save.click();
   await buyer.getByTestId('ad-price-label').getByText('-', { exact: true }).waitFor();
@@ -71,14 +72,15 @@ test('a colleague finds an ad, answers it and writes to its author, who changes 
   await seller.getByRole('alertdialog').getByRole('button', { name: 'Delete' }).click();
   await buyer.getByRole('heading', { name: 'Not found' }).waitFor();
   await seller.getByTestId('new-ad-button').waitFor();
-  await card(seller, 'Espresso machine').waitFor({ state: 'detached' });
+  await card(seller, 'Espresso machine').first().waitFor({ state: 'detached' }); // from both tabs
   assert.deepEqual(building.faults, []);
 });
 
 test('a deletion that fails is told, and works at the next press', async () => {
   const page = await openAds(author);
   await page.getByTestId('my-ads-tab').click();
-  const own = page.getByTestId('ads-title-label').last();
+  // By its role, since all ads are on the page beside.
+  const own = page.getByRole('button').getByTestId('ads-title-label').first();
   const title = await own.innerText();
   await own.click();
   await page.getByRole('heading', { name: title }).waitFor();
@@ -90,8 +92,8 @@ test('a deletion that fails is told, and works at the next press', async () => {
   await remove();
   await page.getByText('An error has occurred').waitFor();
   await building.start();
-  await page.waitForEvent('websocket', { predicate: (socket) => !socket.url().includes('/push/'), timeout: 40_000 });
+  await page.getByRole('status').getByText('No connection').waitFor({ state: 'detached' });
   await remove();
   await page.getByTestId('new-ad-button').waitFor();
-  await page.getByText(title).waitFor({ state: 'detached' });
+  await page.getByText(title).first().waitFor({ state: 'detached' });
 });

@@ -21,7 +21,12 @@ const workWeek = (weeks: number) => {
 
 /** A day says its date, then all that it shows. */
 const cell = (page: Page, day: string, shown = '') => {
-  const date = new Date(day).toLocaleDateString('en-GB', { day: 'numeric', month: 'long', year: 'numeric' });
+  const date = new Date(day).toLocaleDateString('en-GB', {
+    day: 'numeric',
+    month: 'long',
+    year: 'numeric',
+    timeZone: 'UTC',
+  });
   return page.getByLabel(new RegExp(`\\b${date}, ${shown}`));
 };
 const awaitSelected = (page: Page, day: string) =>
@@ -75,7 +80,7 @@ test('a day, a half-day and several days are declared, and seen by the others', 
   await selectSeveral(page, wednesday, thursday);
   await choose(page, 'On site');
   for (const day of [wednesday, thursday]) await cell(page, day, 'On site$').waitFor();
-  assert.equal(await page.getByRole('checkbox', { checked: true }).count(), 0);
+  await page.getByRole('checkbox', { checked: true }).first().waitFor({ state: 'detached' });
 
   const colleague = await building.actAs('traveller@brightlane.test');
   const { list } = await colleague.ask<{ list: { page: { items: { _id: string }[] } } }>(
@@ -183,6 +188,6 @@ test('the next user finds nothing of the day that the former one has looked at',
   await page.getByLabel('Password', { exact: true }).press('Enter');
   await menu(page).click();
   await press(page, 'Attendance');
-  await awaitSelected(page, today());
+  await awaitSelected(page, new Date().toLocaleDateString('sv')); // the phone's today
   assert.deepEqual(building.faults, []);
 });

@@ -20,6 +20,12 @@ const openAttendance = async (name: string) => {
   return page;
 };
 const press = (page: Page, name: string) => pressLast(page.getByRole('button', { name, exact: true }));
+/** The screen can't be left before the end; what is told of an earlier time may still stand there. */
+const save = async (page: Page) => {
+  await press(page, 'Save');
+  await page.getByLabel('Loading').last().waitFor({ state: 'detached' });
+  await page.getByText('Attendance settings successfully saved').waitFor();
+};
 const option = (page: Page, name: string) => page.getByRole('radio', { name, exact: true }).last();
 
 test('colleagues are found by what they do on the day, by name and by their star', async () => {
@@ -59,6 +65,9 @@ test('where seats count by space, the one chosen in the settings decides; what i
   await page.mouse.click(200, 40);
 
   await press(page, 'Attendance settings');
+  // The first space is proposed to who has none, and can be saved as it is.
+  await page.getByText('Canal side').waitFor();
+  await save(page);
   await page.getByText('Canal side').click();
   await page.getByText('Courtyard side').click();
   await page
@@ -71,8 +80,7 @@ test('where seats count by space, the one chosen in the settings decides; what i
   await page.getByRole('radio', { name: 'Thursday, Morning: On site, Afternoon: Unreported' }).waitFor();
   await press(page, 'Back');
   await press(page, 'Keep editing');
-  await press(page, 'Save');
-  await page.getByText('Attendance settings successfully saved').waitFor();
+  await save(page);
   await press(page, 'Back');
 
   await press(page, 'Edit my attendance');

@@ -3,7 +3,7 @@ import { after, before, test } from 'node:test';
 import type { BrowserContextOptions, Page } from 'playwright-core';
 import { dayAfter, workdayFrom } from '../building-server/building/days.mts';
 import { idOf } from '../building-server/building/ids.mts';
-import { type Building, logIn, menu, openBuilding, pageAddress } from './harness.mts';
+import { type Building, menu, openBuilding, openSignedIn } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -42,14 +42,9 @@ const showScreen = async (page: Page, path: Path, { resource, condoId = house, r
   );
 };
 
-const signIn = async (page: Page, email: string) => {
-  await logIn(page, email);
-  await menu(page).waitFor();
-};
-
 const openScreen = async (email: string, path: Path, opening: Opening, options?: BrowserContextOptions) => {
-  const page = await building.openPage(options);
-  await signIn(page, email);
+  const page = await openSignedIn(building, email, '', options);
+  await menu(page).waitFor();
   await showScreen(page, path, opening);
   return page;
 };
@@ -86,6 +81,7 @@ test('an occupant finds a free slot and books it, and whoever looks at that day 
     await button(page, 'Book this resource').click();
     await button(page, 'Next week').click();
     await button(page, 'Next week').click();
+    await page.getByRole('radio', { name: /^Wednesday/ }).click();
     return page;
   };
   const [booker, watcher] = await Promise.all([openDay(manager), openDay(occupant)]);
@@ -120,7 +116,7 @@ test('of two who confirm the same hour, one has it, and the other reads why not 
   await second.getByRole('alertdialog').getByRole('button').click();
   await second.getByText('The resource is not available on the selected range.').waitFor();
   await second.getByText('Second come').waitFor();
-  assert.ok(await button(second, 'Book').isDisabled());
+  await second.getByRole('button', { name: 'Book', exact: true, disabled: true }).waitFor();
   assert.equal((await listBookings(coordinator, 'Second come')).length, 0);
 });
 
@@ -242,15 +238,14 @@ test('when the connection drops before the answer comes, the form finds its book
       setTimeout(() => socket.close(), 300);
     });
   });
-  await page.goto(pageAddress);
-  await signIn(page, occupant);
+  await building.comeBack(page, occupant);
+  await menu(page).waitFor();
   const day = workdayFrom(16);
   await showScreen(page, 'form', { resource: 'Long bench', startDate: `${day}T18:00`, endDate: `${day}T19:00` });
   await writeTitle(page, 'Only once');
   await button(page, 'Book').click();
   await agree(page);
-  await page.getByText('The connection was lost').waitFor();
-  await page.getByRole('alertdialog').getByRole('button').click();
   await page.getByText('View the booking').waitFor();
+  assert.equal(await page.getByRole('alertdialog').count(), 0);
   assert.equal((await listBookings(occupant, 'Only once')).length, 1);
 });

@@ -119,7 +119,7 @@ test('a refund is never more than was paid, and is in the balance', async () => 
   const amount = page.getByLabel(/pounds/i);
   await amount.fill('48.01');
   await page.getByText('It is not possible to refund more').waitFor();
-  assert.ok(await button(page, 'Confirm cancellation').isDisabled());
+  await page.getByRole('button', { name: 'Confirm cancellation', disabled: true }).waitFor();
   await amount.fill('48');
   await button(page, 'Confirm cancellation').click();
   await page.getByRole('heading', { name: 'Reservation cancelled' }).waitFor();
@@ -141,8 +141,9 @@ test('the code of the booked desk checks in, that of another does not', async ()
   await page.getByRole('tab', { name: 'My bookings' }).click();
   const type = async (code: string) => {
     await button(page, 'Check-in').click();
-    await page.getByRole('textbox', { name: 'Code ID' }).fill(code);
-    await page.keyboard.press('Enter');
+    const field = page.getByRole('textbox', { name: 'Code ID' });
+    await field.fill(code);
+    await field.press('Enter');
   };
   await type('R03');
   await page.getByText('This code belongs to another resource').waitFor();
@@ -156,7 +157,7 @@ test('the code of the booked desk checks in, that of another does not', async ()
 
 test('a notification opens its booking', async () => {
   const page = await awaitNotifications(building, occupant);
-  const id = await book(occupant, 'Barge', 'Lunch with the board', workdayFrom(3), ['12:00', '13:00']);
+  const id = await book(occupant, 'Barge', 'Lunch with the board', workdayFrom(4), ['12:00', '13:00']);
   const { call } = await building.actAs(manager);
   await call('update_reservation_status', id, 'cancelled', 'The room is being painted', null, null, null);
   await page.getByRole('button', { name: /Lunch with the board/ }).click();

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { idOf } from '../building-server/building/ids.mts';
-import { type Building, openBuilding, openLink, pageAddress, pressLast } from './harness.mts';
+import { type Building, openBuilding, openLink, pageAddress, pressLast, restingPlace } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -25,8 +25,7 @@ const chooseProduct = async (page: Page, service: string, search: string, produc
   await page.getByPlaceholder('Search').last().fill(search);
   await press(page, product);
   const more = page.getByRole('button', { name: /^One more/ });
-  await more.waitFor();
-  await page.waitForTimeout(500); // until the page stands still
+  await restingPlace(more); // the second of two taps doesn't count on a page that has just opened
   await more.click({ clickCount: quantity }); // in the same place, which the summary must not take meanwhile
 };
 

@@ -4,7 +4,16 @@ import type { BrowserContextOptions, Page } from 'playwright-core';
 import { workdayFrom } from '../building-server/building/days.mts';
 import { idOf } from '../building-server/building/ids.mts';
 import { addCamera, hideCode, showCode, showPicture } from './codeCamera.mts';
-import { type Building, logIn, menu, openBuilding, openClient, pageAddress, startIn } from './harness.mts';
+import {
+  type Building,
+  logIn,
+  menu,
+  openBuilding,
+  openClient,
+  openSignedIn,
+  pageAddress,
+  startIn,
+} from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -81,7 +90,7 @@ test('a code leads to the check-in, a booking, a request or a choice, and the wa
   await heading(page, 'Book').waitFor();
   await page.getByText('Desk 13').last().waitFor();
   await button(page, /^Start/).click();
-  await page.getByLabel('Start').and(page.locator('input')).fill(workdayFrom(3));
+  await page.getByLabel('Start').and(page.locator('input')).fill(workdayFrom(15));
   await button(page, 'Book').click();
   await page.getByRole('alertdialog').getByRole('button', { name: 'Ok' }).click();
   await button(page, 'View the booking').click();
@@ -199,8 +208,7 @@ test('a code on a table opens the page that switches the light, and closing it b
 });
 
 test('without a camera the scanner says so, and takes a typed code', async () => {
-  const page = await building.openPage();
-  await logIn(page, occupant);
+  const page = await openSignedIn(building, occupant);
   await menu(page).click();
   await button(page, 'QR scan').click();
   await page.getByText('This device has no camera').waitFor();
@@ -216,10 +224,13 @@ test('a code of the other region opens there', async () => {
   await page.goto(pageAddress);
   await page.getByLabel('Email').fill('traveller@brightlane.test');
   const provider = page.waitForEvent('popup');
+  // The other region is signed in to in the background.
+  const otherRegion = page.waitForEvent('websocket', (socket) => socket.url().includes('second'));
   await button(page, 'Log in').click();
   await (await provider).getByRole('button', { name: 'Sign in' }).click();
   await menu(page).waitFor();
-  await page.waitForTimeout(4000); // the other region is signed in to in the background
+  const signIn = await otherRegion;
+  if (!signIn.isClosed()) await signIn.waitForEvent('close');
   await openScanner(page);
   await showCode(page, `${pageAddress.replace('brightlane', 'second')}qr/RB03`);
   await page.getByText('Desk 13').last().waitFor();

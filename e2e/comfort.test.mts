@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { idOf } from '../building-server/building/ids.mts';
-import { type Building, menu, openBuilding, openFromMenu, openLink } from './harness.mts';
+import { type Building, goBack, menu, openBuilding, openFromMenu, openLink } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -18,7 +18,6 @@ const openSpaces = async (name: string) => {
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const press = (page: Page, name: string | RegExp) => button(page, name).click();
-const back = (page: Page) => button(page, 'Back').last().click();
 const show = (page: Page, device: string) => page.getByRole('tab', { name: device, exact: true }).click();
 const slider = (page: Page, name: string) => page.getByRole('slider', { name });
 const isOn = (page: Page, name: string) => page.getByRole('button', { name, exact: true, pressed: true }).waitFor();
@@ -43,7 +42,7 @@ const misdirectOnce = async (page: Page, command: string) => {
 test('a space is found by its part, its floor and its name, or far down in the list', async () => {
   const page = await openSpaces('occupant');
   await press(page, 'Barge');
-  await back(page);
+  await goBack(page);
   await page.getByText('Barge').hover();
   const last = button(page, 'Storeroom');
   while (!(await last.isVisible())) {
@@ -93,21 +92,22 @@ test('what is set in a space is there for whoever opens it next, and a refusal i
   await show(page, 'Blinds');
   const angle = button(page, 'Slats at 50%');
   await angle.click();
+  const isSet = page.waitForResponse((response) => /setScBlindOffset/.test(response.request().postData() ?? ''));
   await slider(page, 'Blinds').press('ArrowRight');
   await isOn(page, 'Slats at 50%');
-  await page.waitForTimeout(500); // until the slider's command has arrived
+  await isSet;
 
   const other = await openSpaces('traveller');
   await press(other, 'Barge');
   await isOn(other, 'Off');
-  assert.equal(await slider(other, 'Light').getAttribute('aria-valuenow'), '50');
+  await slider(other, 'Light').and(other.locator('[aria-valuenow="50"]')).waitFor();
   await show(other, 'Temperature');
   await other.getByText('26°C').waitFor();
   await show(other, 'Fan');
   await isOn(other, 'Activate');
   await show(other, 'Blinds');
   await isOn(other, 'Slats at 50%');
-  assert.equal(await slider(other, 'Blinds').getAttribute('aria-valuenow'), '50');
+  await slider(other, 'Blinds').and(other.locator('[aria-valuenow="50"]')).waitFor();
 });
 
 test('a space that is set by codes marks the latest one', async () => {
@@ -119,7 +119,7 @@ test('a space that is set by codes marks the latest one', async () => {
   await show(page, 'Blinds');
   await press(page, 'Open');
   await isOn(page, 'Open');
-  await back(page);
+  await goBack(page);
   await press(page, 'Quiet room');
   await isOn(page, '+');
   await show(page, 'Blinds');
@@ -131,7 +131,7 @@ test('the code of a room that can’t be booked opens what can be set there', as
   await page.getByRole('heading', { name: 'Quiet room' }).waitFor();
   await show(page, 'Fan');
   await isOn(page, 'AUTO');
-  await back(page);
+  await goBack(page);
   await button(page, 'Barge').waitFor();
 });
 
@@ -166,7 +166,7 @@ test('a favourite of the demonstration counts at home, and stays one on its floo
   await openFromMenu(page, 'gtb');
   await press(page, 'Favourites 3 selected');
   await page.getByText('Meeting rooms').waitFor();
-  await back(page);
+  await goBack(page);
 
   await press(page, /^All spaces/);
   const toFloor = async () => {
@@ -185,14 +185,14 @@ test('a favourite of the demonstration counts at home, and stays one on its floo
   };
   await toFloor();
   await star('Add to favourites');
-  await back(page);
+  await goBack(page);
   await toFloor();
   await press(page, /^Offices/);
   await button(page, 'Remove from favourites').waitFor();
   await slider(page, 'Light').press('ArrowRight');
   await page.getByText('81%').waitFor();
   await press(page, 'Close');
-  await back(page);
-  await back(page);
+  await goBack(page);
+  await goBack(page);
   await button(page, 'Favourites 4 selected').waitFor();
 });

@@ -2,9 +2,19 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { Building as Rows } from '../building-server/building/building.mts';
-import { conciergeEntries, findSlots } from '../building-server/building/conciergerie.mts';
+import { conciergeEntries, findSlots } from '../building-server/building/concierges/conciergerie.mts';
 import { idOf } from '../building-server/building/ids.mts';
-import { type Building, logIn, menu, openBuilding, openFromMenu, pageAddress, pressLast, startIn } from './harness.mts';
+import {
+  type Building,
+  goBack,
+  logIn,
+  menu,
+  openBuilding,
+  openFromMenu,
+  pageAddress,
+  pressLast,
+  startIn,
+} from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -88,8 +98,9 @@ test('the concierge is authorised once; a time that was taken meanwhile is told,
   await press(page, 'Your rating');
   await page.getByRole('radio').nth(3).click();
   await press(page, 'Submit');
-  await press(page, 'Back');
-  await press(page, 'Back');
+  await page.getByRole('button', { name: 'Submit' }).waitFor({ state: 'detached' });
+  await goBack(page);
+  await goBack(page);
   await placed.getByRole('img', { name: 'Rated' }).waitFor();
 
   await page.goto(pageAddress);
@@ -128,34 +139,47 @@ test('with the server gone, the order stays in the form and is sent once', async
   assert.equal(await placed.count(), 1);
 });
 
-/** The connection breaks when the first order has been placed, before the page is told. */
-const loseAnswer = async (page: Page) => {
-  let orderId: string | undefined;
-  let isLost = false;
-  await page.routeWebSocket(/\/websocket$/, (socket) => {
+/** The connection breaks before the page is told the answers to these methods, though the server has done them. */
+const loseAnswers = (methods: Set<string>) => (page: Page) =>
+  page.routeWebSocket(/\/websocket$/, (socket) => {
     const server = socket.connectToServer();
+    const lost = new Set<string>();
     socket.onMessage((message) => {
-      if (String(message).includes('concierge.createOrder')) orderId ??= JSON.parse(String(message)).id;
+      const { method, id } = JSON.parse(String(message));
+      if (methods.has(method)) lost.add(id);
       server.send(message);
     });
     server.onMessage((message) => {
       const { msg, id } = JSON.parse(String(message));
-      if (isLost || msg !== 'result' || id !== orderId) return socket.send(message);
-      isLost = true;
-      void socket.close();
+      if (msg === 'result' && lost.has(id)) void socket.close();
+      else socket.send(message);
     });
   });
-};
 
-test('an order whose answer was lost is found again, and not placed twice', async () => {
-  const { page, call } = await openConcierge('everything@brightlane.test', showcase, loseAnswer);
-  const countOrders = async () =>
-    (await call<{ Orders: unknown[] }>('concierge.getOrders', 'beaIntegration', showcase)).Orders.length;
-  const before = await countOrders();
+test('an order whose answer was lost is found, and one that was changed since is another order', async () => {
+  const methods = new Set(['concierge.createOrder']);
+  const { page } = await openConcierge('everything@brightlane.test', showcase, loseAnswers(methods));
   await goDown(page, 'Car wash', 'Wash without water');
   await press(page, 'Validate');
-  await page.getByText('You are disconnected.').first().waitFor();
+  const wash = page.getByText('35.00 €');
+  await wash.waitFor();
+  assert.equal(await wash.count(), 1);
+
+  await page.getByRole('tab').first().click();
+  await goDown(page, 'Flowers and presents', 'Bunch of the season');
+  const choose = async (quantity: string) => {
+    await press(page, /^Quantity/);
+    await page.getByText(quantity, { exact: true }).last().click();
+  };
+  await choose('4');
+  page.once('websocket', () => methods.add('concierge.getOrders')); // from the next connection on
   await press(page, 'Validate');
-  await page.getByText('35.00 €').waitFor();
-  assert.equal(await countOrders(), before + 1);
+  await page.getByText('it may have been sent').first().waitFor();
+  methods.clear();
+  await choose('5');
+  await press(page, 'Validate');
+  await page.getByText('Your earlier attempt went through').first().waitFor();
+  await press(page, 'Validate');
+  await page.getByText('140.00 €').waitFor();
+  await page.getByText('112.00 €').waitFor();
 });

@@ -2,8 +2,8 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { idOf } from '../building-server/building/ids.mts';
-import { serviceId } from '../building-server/building/marketServices.mts';
-import { type Building, logIn, menu, openBuilding, openLink, pageAddress } from './harness.mts';
+import { serviceId } from '../building-server/building/market/marketServices.mts';
+import { type Building, menu, openBuilding, openLink, openSignedIn, pageAddress } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -51,8 +51,7 @@ test('credits are bought, the balance grows, and the history knows it', async ()
 });
 
 test('a manager creates a code, and an occupant uses it until its limit refuses', async () => {
-  const desk = await building.openPage();
-  await logIn(desk, 'manager@brightlane.test');
+  const desk = await openSignedIn(building, 'manager@brightlane.test');
   await menu(desk).waitFor();
   await desk.evaluate(() => {
     const data = { type: 'trombi', path: 'createPromo' };

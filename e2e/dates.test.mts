@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
+import { realTime } from '../scripts/turns.mjs';
 import { type Building, openGallery } from './harness.mts';
 
 let building: Building;
@@ -17,7 +18,7 @@ const open = (name: string, options?: Options) => building.openPage(options, `?$
 const swipe = async (page: Page, text: string, distance: number) => {
   const { x, y } = (await page.getByText(text).first().boundingBox()) ?? assert.fail();
   const finger = await page.context().newCDPSession(page);
-  const start = Date.now() / 1000;
+  const start = realTime() / 1000; // the browser itself has no other
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', step: number) =>
     finger.send('Input.dispatchTouchEvent', {
       type,
@@ -130,7 +131,7 @@ test('people are chosen from the address book, each with one address', async () 
   await page.getByRole('checkbox', { name: 'Marco Bellini' }).waitFor({ state: 'detached' });
   await page.getByRole('checkbox', { name: 'Élodie Garnier' }).tap();
   await page.getByRole('button', { name: 'Invite', disabled: false }).tap();
-  const people = JSON.parse(await page.getByRole('status').innerText());
+  const people = JSON.parse(await page.getByRole('status').filter({ hasText: 'Marco' }).innerText());
   assert.deepEqual(people, [
     { firstname: 'Marco', lastname: 'Bellini', email: 'marco@example.org' },
     { firstname: 'Élodie', lastname: 'Garnier', email: 'elodie.garnier@example.com' },

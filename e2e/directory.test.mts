@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { idOf } from '../building-server/building/ids.mts';
-import { type Building, menu, openBuilding, openService, pressLast } from './harness.mts';
+import { type Building, goBack, menu, openBuilding, openService, pressLast } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -24,11 +24,9 @@ const write = async (page: Page) => {
   await press(page, 'Send a message');
   await press(page, 'Messenger');
 };
-const goBack = async (page: Page, times: number) => {
-  for (let left = times; left > 0; left--) {
-    await press(page, 'Back');
-    await page.waitForTimeout(600); // until the next screen has come
-  }
+const leaveBoth = async (page: Page) => {
+  await goBack(page);
+  await goBack(page);
 };
 
 test('a colleague is found without accents, called, and written to where there is a conversation', async () => {
@@ -36,7 +34,7 @@ test('a colleague is found without accents, called, and written to where there i
   await find(page, 'theo march', 'Théo Marchetti');
   await write(page);
   await page.getByText('With pleasure, see you there.').last().waitFor();
-  await goBack(page, 2);
+  await leaveBoth(page);
 
   // She has two numbers, of which the building shows the mobile one.
   await find(page, 'agnieszka', 'Agnieszka Nowak');
@@ -48,7 +46,7 @@ test('a colleague is found without accents, called, and written to where there i
   assert.equal(await page.getByText(/2079460019|^Door/).count(), 0);
   await write(page);
   await page.getByPlaceholder('Write a message').waitFor();
-  await goBack(page, 2);
+  await leaveBoth(page);
 
   await page.getByRole('tab', { name: 'Managers' }).click();
   await row(page, 'Marion Keller').click();
@@ -70,7 +68,7 @@ test('each building shows its people in its own way', async () => {
   await press(page, 'Directory');
   await aiko.filter({ hasText: /2079460020.*Operations.*1.*Pixelgarten/s }).waitFor();
   assert.doesNotMatch(await aiko.innerText(), /7400123420|Accountant/);
-  assert.equal(await page.getByRole('tab', { name: 'Company' }).count(), 0);
+  await page.getByRole('tab', { name: 'Company' }).waitFor({ state: 'detached' });
 
   await find(student, 'abena', 'Abena Darko');
   await student.getByText('Leeds School of Arts').last().waitFor();

@@ -24,10 +24,16 @@ const toField = (date: Date) => date.toLocaleDateString('sv');
 const openCalendar = (email = '') => openService(building, email, 'Events');
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const publish = (page: Page) => page.getByTestId('post-button-id').click();
+const cannotPublish = (page: Page) =>
+  page
+    .getByTestId('post-button-id')
+    .and(page.getByRole('button', { disabled: true }))
+    .waitFor();
 
 /** Its row on that day, to which the calendar is turned. */
 const eventOn = async (page: Page, title: string, date: Date) => {
   const month = date.toLocaleDateString('en-GB', { month: 'long', year: 'numeric' });
+  await button(page, 'Next month').waitFor();
   const isShown = await page.getByText(month, { exact: true }).isVisible();
   if (!isShown) await button(page, date.getMonth() === new Date().getMonth() ? 'Previous month' : 'Next month').click();
   await page.getByRole('radio', { name: new RegExp(`\\b${date.getDate()} ${month}`) }).click();
@@ -63,7 +69,7 @@ test('a series for two buildings is moved from one of its events on, and loses a
   await desk.getByRole('switch', { name: 'Recurring event' }).click();
   await button(desk, /^Frequency/).click();
   await desk.getByText('Weekly', { exact: true }).click();
-  assert.ok(await desk.getByTestId('post-button-id').isDisabled());
+  await cannotPublish(desk);
   await button(desk, /^Stop recurring/).click();
   await desk
     .getByLabel('Stop recurring')
@@ -98,7 +104,7 @@ test('a private event waits for a guest, survives a lost connection, and reaches
   await begin(desk, 'Farewell');
   await moveStart(desk, dayIn(1));
   await desk.getByRole('switch', { name: 'Invited participants only' }).click();
-  assert.ok(await desk.getByTestId('post-button-id').isDisabled());
+  await cannotPublish(desk);
   await button(desk, /^Invite participants/).click();
   await desk.getByRole('tab', { name: 'People' }).click();
   await desk.getByPlaceholder('Search').last().fill('theo');
@@ -110,7 +116,7 @@ test('a private event waits for a guest, survives a lost connection, and reaches
   await publish(desk);
   await desk.getByRole('alertdialog', { name: 'The event could not be saved' }).getByRole('button').click();
   await building.start();
-  await desk.waitForEvent('websocket', { predicate: (socket) => !socket.url().includes('/push/'), timeout: 40_000 });
+  await desk.getByRole('status').getByText('No connection').waitFor({ state: 'detached' });
   await desk.getByText('Théo Marchetti').waitFor();
   await publish(desk);
   await desk.getByRole('heading', { name: 'Event details' }).waitFor();
@@ -120,7 +126,7 @@ test('a private event waits for a guest, survives a lost connection, and reaches
   await button(desk, 'Event options').click();
   await button(desk, 'Edit').click();
   await desk.getByText('Théo Marchetti').waitFor();
-  assert.ok(await desk.getByTestId('post-button-id').isDisabled());
+  await cannotPublish(desk);
   await desk.getByRole('switch', { name: 'Invited participants only' }).click();
   await publish(desk);
   await (await eventOn(other, 'Farewell', dayIn(1))).waitFor();

@@ -44,11 +44,13 @@ const chess = {
   participantLimit: 2,
 };
 
-/** The calendar opens at today. */
+/** Its first date, today. The list has the whole month, and the calendar opens at today. */
+const firstChess = new RegExp(`^Chess for two \\w+ ${dayIn(0).getDate()},`);
+
 const openCalendar = (email = '') => openService(building, email, 'Events');
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const goForAllWeeks = async (page: Page) => {
-  await button(page, /^Chess for two/).click();
+  await button(page, firstChess).click();
   await button(page, 'Going').click();
   await button(page, 'Answer for this and following events').click();
 };
@@ -78,8 +80,8 @@ test('who takes a seat for all weeks has it, and the next one is told which date
 
 test('comments reach whoever has the event open, and a deleted series leaves every calendar', async () => {
   const [reader, desk] = await Promise.all([openCalendar(traveller), openCalendar(manager)]);
-  await button(desk, /^Chess for two/).click();
-  await button(reader, /^Chess for two/).click();
+  await button(desk, firstChess).click();
+  await button(reader, firstChess).click();
   await reader.getByPlaceholder('Write a comment').fill('White or black?');
   await button(reader, 'Send').click();
   await desk.getByText('White or black?', { exact: true }).waitFor();
@@ -95,7 +97,9 @@ test('comments reach whoever has the event open, and a deleted series leaves eve
   await button(desk, 'Delete all events of the series').click();
   await desk.getByRole('alertdialog').getByRole('button', { name: 'Delete' }).click();
   await reader.getByRole('heading', { name: 'Not found' }).waitFor();
-  await button(desk, /^Chess for two/).waitFor({ state: 'detached' });
+  await button(desk, /^Chess for two/)
+    .first()
+    .waitFor({ state: 'detached' });
   assert.deepEqual(building.faults, []);
 });
 

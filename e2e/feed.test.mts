@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { idOf } from '../building-server/building/ids.mts';
-import { type Building, logIn, menu, openBuilding } from './harness.mts';
+import { type Building, menu, openBuilding, openSignedIn } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -29,23 +29,23 @@ const withTag = (text: string, hashtag: string) =>
   JSON.stringify({ ops: [{ insert: text }, { insert: `#${hashtag}`, attributes: { hashtag } }, { insert: '\n' }] });
 
 const openFeed = async (email: string) => {
-  const page = await building.openPage();
-  await logIn(page, email);
+  const page = await openSignedIn(building, email);
   await firstPost(page).waitFor();
   return page;
 };
 const posts = (page: Page) => page.getByTestId(/^post\.\w{10,}/);
 const firstPost = (page: Page) => posts(page).first();
 
-/** Scrolls on until so many posts have passed, or for twenty seconds. */
+/** Scrolls on until so many posts have passed, or no further one has come for twenty seconds. */
 const countPosts = async (page: Page, expected: number) => {
   const seen = new Set<string | null>();
-  const end = Date.now() + 20_000;
+  let [count, latest] = [0, Date.now()];
   await firstPost(page).hover();
-  while (seen.size < expected && Date.now() < end) {
+  while (seen.size < expected && Date.now() < latest + 20_000) {
     for (const id of await posts(page).evaluateAll((all) => all.map((one) => one.getAttribute('data-testid')))) {
       seen.add(id);
     }
+    if (seen.size > count) [count, latest] = [seen.size, Date.now()];
     await page.mouse.wheel(0, 600);
     await page.waitForTimeout(50);
   }
@@ -143,8 +143,7 @@ test('a notification opens the list of the new neighbours', async () => {
 });
 
 test('whose access is still being prepared can sign out', async () => {
-  const page = await building.openPage();
-  await logIn(page, 'newcomer@brightlane.test');
+  const page = await openSignedIn(building, 'newcomer@brightlane.test');
   await page.getByRole('button', { name: 'Log out' }).click();
   await page.getByRole('button', { name: 'Log in' }).waitFor();
 });

@@ -4,7 +4,7 @@ import type { BrowserContextOptions, Page } from 'playwright-core';
 import { workdayFrom } from '../building-server/building/days.mts';
 import { idOf } from '../building-server/building/ids.mts';
 import { book as bookResource, formFor } from '../building-server/realtime/testBookings.mts';
-import { type Building, logIn, menu, openBuilding } from './harness.mts';
+import { type Building, menu, openBuilding, openSignedIn } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -19,8 +19,7 @@ const [occupant, coordinator, traveller, everything] = ['occupant', 'coordinator
 
 /** Somebody signs in and opens a module as a notification does. */
 const openModule = async (email: string, type: string, data: object, options?: BrowserContextOptions) => {
-  const page = await building.openPage(options);
-  await logIn(page, email);
+  const page = await openSignedIn(building, email, '', options);
   await menu(page).waitFor();
   await page.evaluate(
     (data) => {
@@ -50,7 +49,7 @@ const button = (page: Page, name: string | RegExp) => page.getByRole('button', {
 const onPlan = (page: Page, name: string | RegExp) => page.frameLocator('iframe').getByRole('button', { name });
 
 test('an occupant finds a room on another floor and books it, and whoever looks at the map sees it taken', async () => {
-  const day = workdayFrom(9);
+  const day = workdayFrom(15);
   const [booker, watcher] = await Promise.all([openMap(occupant, day, 17), openMap(coordinator, day, 17)]);
   await onPlan(watcher, 'Barge, Available').waitFor();
 
@@ -72,7 +71,7 @@ test('an occupant finds a room on another floor and books it, and whoever looks 
 });
 
 test('a room that somebody else has just taken is refused, and the map shows it as taken', async () => {
-  const day = workdayFrom(12);
+  const day = workdayFrom(18);
   const page = await openMap(occupant, day, 17);
   await onPlan(page, 'Barge, Available').click();
   await button(page, 'Book').click();
@@ -84,7 +83,7 @@ test('a room that somebody else has just taken is refused, and the map shows it 
 });
 
 test('in New York, the map of a building in London goes by the clocks there', async () => {
-  const day = workdayFrom(15);
+  const day = workdayFrom(21);
   await book(coordinator, 'Barge', day, 17);
   const timezoneId = 'America/New_York';
   const page = await openMap(occupant, day, 17, { timezoneId });
@@ -116,7 +115,7 @@ test('a building without plans says so, and leads on to its rooms', async () => 
 });
 
 test('with the server away the map says that it does not know, and has everything again once that is back', async () => {
-  const page = await openMap(occupant, workdayFrom(18), 17);
+  const page = await openMap(occupant, workdayFrom(24), 17);
   await onPlan(page, 'Barge, Available').waitFor();
   await building.stop();
   await button(page, 'Floor 2').click();

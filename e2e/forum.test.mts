@@ -2,7 +2,15 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { idOf } from '../building-server/building/ids.mts';
-import { addPhoto, awaitNotifications, type Building, openBuilding, openService, pageAddress } from './harness.mts';
+import {
+  addPhoto,
+  awaitNotifications,
+  type Building,
+  holdFor,
+  openBuilding,
+  openService,
+  pageAddress,
+} from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -37,10 +45,8 @@ const comment = async (page: Page, text: string) => {
   await page.getByPlaceholder('Write a comment').fill(text);
   await page.getByRole('button', { name: 'Send' }).click();
 };
-const choose = async (page: Page, message: string, action: string) => {
-  await page.getByText(message).click({ delay: 700 });
-  await page.getByRole('button', { name: action, exact: true }).click();
-};
+const choose = (page: Page, message: string, action: string) =>
+  holdFor(page.getByRole('button', { name: action, exact: true }), page.getByText(message));
 
 test('a post with a photo reaches the others at once, and so do its comments', async () => {
   const [author, reader] = await Promise.all([openForum(occupant), openForum(traveller)]);
@@ -60,7 +66,6 @@ test('a post with a photo reaches the others at once, and so do its comments', a
   await comment(reader, 'Thanks');
   await author.getByText('Thanks', { exact: true }).waitFor();
   await choose(reader, 'Thanks', 'Edit');
-  await reader.waitForTimeout(600); // the sheet has gone
   await comment(reader, '');
   await author.getByText('Thanks', { exact: true }).waitFor({ state: 'detached' });
 
@@ -94,7 +99,10 @@ test('people vote in a poll, add an option, and see who chose what, until it end
   await author.getByLabel('Option 1').fill('Canteen');
   await author.getByLabel('Option 2').fill('Canteen');
   await author.getByText('This option is already there').waitFor();
-  assert.ok(await author.getByTestId('post-button').isDisabled());
+  await author
+    .getByTestId('post-button')
+    .and(author.getByRole('button', { disabled: true }))
+    .waitFor();
   await author.getByLabel('Option 2').fill('Terrace');
   await author.getByRole('switch', { name: 'Let others add options' }).click();
   await publish(author);
@@ -123,15 +131,14 @@ test('people vote in a poll, add an option, and see who chose what, until it end
 test('managers pin another post, write for one group, and keep everything when the server is gone', async () => {
   const [desk, reader] = await Promise.all([openForum(manager), openForum(traveller)]);
   const pins = (name: string) => desk.getByRole('button', { name, exact: true });
+  const former = await pins('Unpin the post').elementHandle();
   await pins('Pin the post').first().click();
-  await desk.waitForTimeout(1000);
-  await pins('Unpin the post').nth(1).waitFor({ state: 'detached' });
-  assert.equal(await pins('Unpin the post').count(), 1);
+  await desk.waitForFunction((pin) => !pin?.isConnected || pin.ariaLabel === 'Pin the post', former);
+  await pins('Unpin the post').waitFor(); // only one
 
   await begin(desk, 'Post', 'The pump is back');
   await desk.getByTestId('visible-to-label').click();
-  const [group] = await desk.getByText(/^(Cyclists|First aiders|Garden club)$/).allTextContents();
-  await desk.getByText(`${group}`).click();
+  await desk.getByText('Garden club', { exact: true }).click();
   await desk.getByRole('button', { name: 'Done' }).click();
   await building.stop();
   await publish(desk);
@@ -142,7 +149,7 @@ test('managers pin another post, write for one group, and keep everything when t
   await publish(desk);
   await desk.getByRole('heading', { name: 'Post', exact: true }).waitFor();
   await reader.waitForTimeout(1000);
-  assert.equal(await reader.getByText('The pump is back').count(), group === 'First aiders' ? 1 : 0);
+  assert.equal(await reader.getByText('The pump is back').count(), 0);
 });
 
 test('a post opens from its notification and its link, and no longer waits for its reader', async () => {
@@ -157,7 +164,7 @@ test('a post opens from its notification and its link, and no longer waits for i
   await page.getByText('Cake!').waitFor();
   await page.getByRole('button', { name: 'Back' }).click();
   const tab = page.getByTestId('forum-feed-tab');
-  const before = Number.parseInt((await tab.innerText()).replace(/\D/g, ''), 10);
+  const before = Number(await tab.getByText(/^\d+$/).innerText());
   await page.getByText('A grey umbrella').click();
   await page.getByPlaceholder('Write a comment').waitFor();
   await page.getByRole('button', { name: 'Back' }).click();

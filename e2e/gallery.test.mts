@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { type Building, openGallery, pageAddress } from './harness.mts';
+import { type Building, openGallery, pageAddress, restingPlace } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -10,6 +10,7 @@ before(async () => {
 after(() => building.close());
 
 const open = (name: string) => building.openPage({}, `?${name}`);
+const openSliding = (name: string) => building.openPage({ reducedMotion: 'no-preference' }, `?${name}`);
 
 /** What can be pressed and has no name, or less than 44 by 44 points. */
 const findPoorControls = (page: Page) =>
@@ -55,6 +56,13 @@ for (const [width, height] of [
   });
 }
 
+test('a button has the sides that its screen gives it, and a long answer leaves a row its name', async () => {
+  const retry = (await open('Buttons')).getByRole('button', { name: 'Retry' });
+  assert.equal(await retry.evaluate((button) => getComputedStyle(button).paddingLeft), '40px');
+  const name = (await open('Choices')).getByText('Title', { exact: true }).first();
+  assert.ok(await name.evaluate((text) => text.scrollWidth <= text.clientWidth));
+});
+
 test('native alerts are reached by keyboard, and one that was left blocks no other', async () => {
   const page = await open('Dialogs');
   const question = page.getByRole('alertdialog', { name: 'Delete the visit?' });
@@ -97,7 +105,7 @@ test('of two handles the one that was touched moves, in steps, however fast the 
 });
 
 test('a page that its owner asks for is reached without visiting those between, and stays when its title counts', async () => {
-  const page = await open('Containers');
+  const page = await openSliding('Containers');
   await page.getByRole('button', { name: 'To Friday' }).click();
   const note = page.getByRole('textbox', { name: 'Note for Friday' });
   await note.pressSequentially('Tea');
@@ -123,8 +131,8 @@ test('a double tap opens a list of actions, and a touch beside it closes it late
   const page = await open('Dialogs');
   const change = page.getByRole('button', { name: 'Change' });
   await page.getByRole('button', { name: 'Sheet' }).dblclick();
-  await page.waitForTimeout(600);
   await change.waitFor();
+  await page.waitForTimeout(600);
   // Beneath lies a button, which the second half of a double tap must not reach.
   const { x = 0, y = 0 } = (await page.getByText('Toast: success').boundingBox()) ?? {};
   await page.mouse.dblclick(x + 5, y + 5);
@@ -168,6 +176,52 @@ test('tabs move the pages', async () => {
   await page.waitForFunction(() => document.elementFromPoint(20, 285)?.textContent === 'What is past');
 });
 
+test('a tab stays chosen though the page is busy before it can move', async () => {
+  const page = await openSliding('Containers');
+  const past = page.getByRole('tab', { name: 'Past' });
+  await past.evaluate((tab: HTMLElement) => {
+    tab.click();
+    const end = performance.now() + 1300;
+    while (performance.now() < end);
+  });
+  await page.waitForFunction(() => document.elementFromPoint(20, 285)?.textContent === 'What is past');
+  assert.equal(await past.getAttribute('aria-selected'), 'true');
+});
+
+test('locked pages stay at their tab, whatever a browser is told to bring into view', async () => {
+  const page = await open('Containers');
+  const tab = page.getByRole('tab', { name: 'Wednesday' }).first();
+  await tab.click();
+  const isInSight = (text: string) =>
+    page.waitForFunction((sought) => {
+      const found = [...document.querySelectorAll('*')].findLast(({ textContent }) => textContent === sought);
+      return Math.abs((found?.getBoundingClientRect().left ?? Number.NaN) - 16) < 1;
+    }, text);
+  await isInSight('What is wednesday');
+  await page.getByText('What is monday').evaluate((text) => text.scrollIntoView());
+  await page.waitForTimeout(300); // until the end of the movement has been told
+  await isInSight('What is wednesday');
+  assert.equal(await tab.getAttribute('aria-selected'), 'true');
+});
+
+test('who writes on a page before it has come stays there, and the keyboard reaches no other', async () => {
+  const page = await openSliding('Containers');
+  const findLeft = async (day: string) => (await page.getByLabel(`Note for ${day}`).boundingBox())?.x ?? Number.NaN;
+  const place = await findLeft('Monday');
+  await page.getByRole('tab', { name: 'Tuesday' }).last().click();
+  const field = page.getByLabel('Note for Tuesday');
+  await page.waitForFunction(
+    (input) => (input?.getBoundingClientRect().left ?? 390) < 350, // it has begun to slide
+    await field.elementHandle(),
+  );
+  await field.pressSequentially('Cake');
+  await restingPlace(field);
+  assert.equal(Math.round(await findLeft('Tuesday')), Math.round(place));
+  await page.getByRole('tab', { name: 'Friday' }).last().focus();
+  await page.keyboard.press('Tab');
+  assert.equal(await page.evaluate(() => document.activeElement?.ariaLabel), 'Note for Tuesday');
+});
+
 test('pages that are covered before they tell that they have come to rest stay where they are', async () => {
   const page = await open('Containers');
   const past = page.getByRole('tab', { name: 'Past' });
@@ -188,22 +242,44 @@ test('pages that are covered before they tell that they have come to rest stay w
   await page.waitForFunction(() => document.elementFromPoint(20, 285)?.textContent === 'What is past');
 });
 
+/** Moves a finger sideways. */
+const swipeFrom = async (page: Page, start: { x: number; y: number }, distance: number) => {
+  const session = await page.context().newCDPSession(page);
+  await session.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [start] });
+  for (let step = 1; step <= 5; step++) {
+    const touchPoints = [{ ...start, x: start.x + (distance * step) / 5 }];
+    await session.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints });
+  }
+  await session.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+  await page.waitForTimeout(400);
+};
+
+test('a finger and a wheel turn the pages, and what only brings a part of one into view doesn’t', async () => {
+  const selected = (page: Page, name: string) => page.getByRole('tab', { name, selected: true }).waitFor();
+  const touched = await building.openPage({ hasTouch: true, isMobile: true }, '?Containers');
+  await touched.getByText('What is coming').click({ trial: true }); // it has come to rest
+  const { y } = (await touched.getByText('What is coming').boundingBox()) ?? assert.fail();
+  await swipeFrom(touched, { x: 300, y }, -250);
+  await selected(touched, 'Asked for');
+
+  const page = await open('Containers');
+  await page.getByText('What is past').evaluate((other) => other.scrollIntoView());
+  await page.waitForTimeout(400);
+  const text = await page.getByText('What is coming').boundingBox();
+  assert.equal(Math.round(text?.x ?? Number.NaN), 16);
+  await page.getByText('What is coming').hover();
+  await page.mouse.wheel(300, 0);
+  await selected(page, 'Asked for');
+});
+
 test('a swipe uncovers the button of a row, and another one covers it', async () => {
   const page = await building.openPage({ hasTouch: true, isMobile: true }, '?Rows');
-  const session = await page.context().newCDPSession(page);
   const row = page.getByRole('button', { name: 'Coffee (x2)' });
   await row.scrollIntoViewIfNeeded();
   const { x, y, width, height } = (await row.boundingBox()) ?? assert.fail();
   const swipe = async (distance: number) => {
-    const start = { x: x + width / 2, y: y + height / 2 };
-    await session.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [start] });
-    for (let step = 1; step <= 5; step++) {
-      const touchPoints = [{ ...start, x: start.x + (distance * step) / 5 }];
-      await session.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints });
-    }
-    await session.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
-    await page.waitForTimeout(400);
-    return Math.round(((await row.boundingBox())?.x ?? Number.NaN) - x);
+    await swipeFrom(page, { x: x + width / 2, y: y + height / 2 }, distance);
+    return Math.round(JSON.parse(await restingPlace(row)).x - x);
   };
   assert.ok((await swipe(-120)) < -40);
   await page.getByRole('button', { name: 'Delete the coffee' }).tap();

@@ -3,7 +3,7 @@ import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { dayAfter } from '../building-server/building/days.mts';
 import { idOf } from '../building-server/building/ids.mts';
-import { addPhoto, type Building, logIn, menu, openBuilding, openService, pressLast } from './harness.mts';
+import { addPhoto, type Building, menu, openBuilding, openService, openSignedIn, pressLast } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -77,7 +77,7 @@ test('somebody new is invited every week, with photo and documents; one of the d
   await setField(page, 'End date', dayAfter(tomorrow, 21));
   await press(page, 'Confirm');
   await page.getByRole('switch', { name: 'Parking' }).click();
-  assert.equal(await page.getByRole('button', { name: 'Next' }).last().isDisabled(), true, 'the plate may be missing');
+  await page.getByRole('button', { name: 'Next', disabled: true }).waitFor(); // the plate is missing
   await page.getByLabel('Number plate').fill('BL26 ZQL');
   await press(page, 'Next');
 
@@ -117,36 +117,34 @@ test('somebody new is invited every week, with photo and documents; one of the d
   assert.deepEqual(building.faults, []);
 });
 
-/** The building does what it is asked, but its answers to this operation get lost, until the function given is called. */
-const loseAnswers = async (page: Page, operation: string) => {
+/** The building does what it is asked, but its answers to these operations get lost, until the function given is called. */
+const loseAnswers = async (page: Page, operations: RegExp) => {
   const network = await page.context().newCDPSession(page);
-  network.on('Fetch.requestPaused', ({ requestId, request }) =>
-    request.postData?.includes(`mutation ${operation}`)
+  network.on('Fetch.requestPaused', ({ requestId, request }) => {
+    const answered = operations.test(request.postData ?? '')
       ? network.send('Fetch.failRequest', { requestId, errorReason: 'ConnectionReset' })
-      : network.send('Fetch.continueRequest', { requestId }),
-  );
+      : network.send('Fetch.continueRequest', { requestId });
+    answered.catch(() => undefined); // the page may be closed by then
+  });
   await network.send('Fetch.enable', { patterns: [{ urlPattern: '*graphql*', requestStage: 'Response' }] });
   return () => network.detach();
 };
 
-test('a lost answer is told at each step; nothing typed is lost, and nothing is made twice', async () => {
+test('a lost answer is looked for, and told while it can’t be; nothing typed is lost, and nothing is made twice', async () => {
   const page = await beginInvitation('Otto', 'Vane');
-  const failure = page.getByText('An error has occurred');
-  const answerGuests = await loseAnswers(page, 'createGuestNew');
-  await press(page, 'Next');
-  await failure.last().waitFor();
-  await answerGuests();
+  const answerGuests = await loseAnswers(page, /mutation createGuestNew/);
   await press(page, 'Next');
   await awaitStep(page, 2);
+  await answerGuests();
   await setField(page, 'Date', tomorrow);
   await press(page, 'Show more');
   await page.getByLabel('Reason for the visit').fill('Piano tuning');
   await press(page, 'Next');
   await awaitStep(page, 3);
 
-  const answerVisits = await loseAnswers(page, 'createVisitNew');
+  const answerVisits = await loseAnswers(page, /mutation createVisitNew|query getListOfVisits/i);
   await press(page, 'Invite the guest');
-  await failure.last().waitFor();
+  await page.getByText('it may have been sent').last().waitFor();
   assert.equal((await findVisits('Vane')).length, 1);
   await answerVisits();
   await press(page, 'Previous');
@@ -172,8 +170,7 @@ test('a lost answer is told at each step; nothing typed is lost, and nothing is 
 });
 
 test('an address in use is told; where another system receives the guests, a manager invites for a colleague in two steps', async () => {
-  const page = await building.openPage();
-  await logIn(page, 'manager@brightlane.test');
+  const page = await openSignedIn(building, 'manager@brightlane.test');
   await menu(page).click();
   await press(page, 'Brightlane House');
   await page.getByText('Showcase House').last().click();

@@ -1,19 +1,25 @@
 // Each test file gets a building and a browser of its own. The page is built once, for one port; the browser is told
 // to find that port's hosts at this file's building.
 import { appendFileSync } from 'node:fs';
+import { createRequire } from 'node:module';
 import { availableParallelism } from 'node:os';
 import { basename, join } from 'node:path';
-import { type BrowserContextOptions, chromium, type Locator, type Page, type Request } from 'playwright-core';
+import type { BrowserContextOptions, Locator, Page, Request } from 'playwright-core';
 import { connectDevice, type Device } from '../building-server/realtime/testDevice.mts';
 import { startBuilding } from '../building-server/startBuilding.cjs';
 import { findBrowser } from '../scripts/browser.mjs';
 import { buildGallery, buildPage, testPort } from '../scripts/pages.mjs';
-import { takeTurn } from '../scripts/turns.mjs';
+import { moveClock, startClock } from '../scripts/test/clock.cjs';
+import { realTime, takeTurn } from '../scripts/turns.mjs';
+import { isTest, lendDevices, openWithStored } from './devices.mts';
+
+/** Not imported: Node would read all of it a second time, for the names of its exports. */
+const { chromium }: typeof import('playwright-core') = createRequire(import.meta.url)('playwright-core');
 
 export const pageAddress = `http://brightlane.localhost:${testPort}/`;
 
 /** The whole run tests the sources of the moment when it began. */
-const began = Number(process.env.TESTS_BEGAN) || Date.now();
+const began = Number(process.env.TESTS_BEGAN) || realTime();
 let page: Promise<string> | undefined;
 let gallery: Promise<string> | undefined;
 /** The folder of the application's page. */
@@ -27,7 +33,7 @@ const findGallery = () => {
 };
 
 /** As many test files at a time as the machine has room for, whoever runs them. */
-const filesAtOnce = Math.max(2, availableParallelism() / 2);
+const filesAtOnce = Math.max(2, availableParallelism() - 1);
 let turn: Promise<unknown> | undefined;
 
 /** In milliseconds: with other tests beside it, a page may take much longer than it does for its user. */
@@ -38,6 +44,22 @@ const ordinary: BrowserContextOptions = {
   viewport: { width: 390, height: 844 },
   locale: 'en-GB',
   reducedMotion: 'reduce',
+};
+
+let areUncovered = false;
+/**
+ * Nobody writes into a field that is still covered: a sheet that is leaving would take the focus back, and the letters
+ * with it. Every locator shares the one `fill`.
+ */
+const uncoverFields = (locator: Locator) => {
+  if (areUncovered) return;
+  areUncovered = true;
+  const shared: Pick<Locator, 'click' | 'fill'> = Object.getPrototypeOf(locator);
+  const { fill } = shared;
+  shared.fill = async function (...given) {
+    await this.click({ trial: true });
+    await fill.apply(this as Locator, given);
+  };
 };
 
 export interface Actor {
@@ -53,6 +75,8 @@ export interface Building {
   openDevice(options?: BrowserContextOptions): Promise<Page>;
   /** The application on a new device. */
   openPage(options?: BrowserContextOptions, path?: string): Promise<Page>;
+  /** Opens the application on a device where this user has signed in before. */
+  comeBack(page: Page, email: string, path?: string): Promise<void>;
   /** Somebody else, who needs no page. */
   actAs(email: string, password?: string): Promise<Actor>;
   /** What the pages wrote to the console as errors, and what they threw. */
@@ -73,7 +97,7 @@ const noteScript = (request: Request, pageFolder: string) => {
 export const openBuilding = async (settings: Record<string, string> = {}): Promise<Building> => {
   const faults: string[] = [];
   const pageFolder = settings.PAGE ?? (await findPage());
-  turn ??= takeTurn('browser', filesAtOnce);
+  turn ??= takeTurn('browser', filesAtOnce).then(() => startClock());
   await turn;
   const { port, start, stop } = await startBuilding({ PORT: String(testPort), ...settings, PAGE: pageFolder });
   const browser = await chromium.launch({
@@ -84,18 +108,23 @@ export const openBuilding = async (settings: Record<string, string> = {}): Promi
       '--disable-component-update',
       '--disable-sync',
       '--no-first-run',
+      // Optimised code takes longer to make than so short a visit gains by it.
+      ...(isTest ? ['--js-flags=--no-opt --no-maglev'] : []),
     ],
   });
   const others: Device[] = [];
-  const openDevice = async (options?: BrowserContextOptions) => {
+  const makeDevice = async (options: BrowserContextOptions) => {
     const context = await browser.newContext({ ...ordinary, ...options });
     context.setDefaultTimeout(patience);
     context.on('request', (request) => noteScript(request, pageFolder));
+    await context.addInitScript(moveClock, Number(process.env.CLOCK_DISTANCE));
     const page = await context.newPage();
+    uncoverFields(page.locator('input'));
     page.on('pageerror', (error) => faults.push(error.message));
     page.on('console', (message) => message.type() === 'error' && faults.push(message.text()));
     return page;
   };
+  const openDevice = lendDevices(makeDevice, faults);
   return {
     faults,
     start,
@@ -124,6 +153,13 @@ export const openBuilding = async (settings: Record<string, string> = {}): Promi
       const page = await openDevice(options);
       await page.goto(pageAddress + path);
       return page;
+    },
+    async comeBack(page, email, path = '') {
+      const client = await connectDevice(port);
+      const { tokenExpires, ...login } = await client.signIn(email);
+      await client.disconnect();
+      const session = { ...login, tokenExpires: Number(tokenExpires), rememberMe: true };
+      await openWithStored(page, pageAddress + path, { 'meteor.session.regularLogin': JSON.stringify(session) });
     },
     async close() {
       await browser.close();
@@ -168,13 +204,53 @@ export const pressLast = async (buttons: Locator) => {
     try {
       return await buttons.last().click({ timeout: 5000 });
     } catch (error) {
+      if (String(error).includes('performing click action')) return; // only the browser's answer took too long
       if (Date.now() > latest) throw error;
     }
   }
 };
 
+/** Keeps pressing something until this choice has come up, and takes it. */
+export const holdFor = async (choice: Locator, pressed: Locator) => {
+  const { mouse } = pressed.page();
+  await pressed.hover();
+  await mouse.down();
+  await choice.waitFor();
+  await mouse.up();
+  await choice.click();
+};
+
+/** For what no locator can wait for. */
+export const waitUntil = async (isSo: () => Promise<boolean>, what: string) => {
+  const latest = Date.now() + patience;
+  while (!(await isSo())) {
+    if (Date.now() > latest) throw new Error(`Still not so: ${what}`);
+    await new Promise((resolve) => setTimeout(resolve, 50));
+  }
+};
+
+/** Where it stands, once it has done so for a while: by the page's frames, which a busy machine draws more slowly. */
+export const restingPlace = (element: Locator) =>
+  element.evaluate(async (moving) => {
+    let place = '';
+    for (let frames = 0; frames < 20; frames++) {
+      await new Promise(requestAnimationFrame);
+      const former = place;
+      place = JSON.stringify(moving.getBoundingClientRect());
+      if (place !== former) frames = 0;
+    }
+    return place;
+  });
+
 /** Only who is signed in has a menu. */
 export const menu = (page: Page) => page.getByRole('tab', { name: 'Menu' });
+
+/** The application on a new device where this user has signed in before. */
+export const openSignedIn = async (building: Building, email: string, path = '', options?: BrowserContextOptions) => {
+  const page = await building.openDevice(options);
+  await building.comeBack(page, email, path);
+  return page;
+};
 
 /** This user's next sign-in leads to that building. */
 export const startIn = async (building: Building, email: string, condoId: string) => {
@@ -184,12 +260,17 @@ export const startIn = async (building: Building, email: string, condoId: string
   return actor;
 };
 
-/** A new device on which this user has signed in, in that building. */
+/** Waits until the server knows that the user's next session begins in that building, or with null in all of them. */
+export const untilLastIn = async (building: Building, email: string, condoId: string | null) => {
+  const { call } = await building.actAs(email);
+  const isKnown = async () => (await call<{ lastCondoId: string | null }>('me')).lastCondoId === condoId;
+  await waitUntil(isKnown, `${email} was last in ${condoId}`);
+};
+
+/** The application on a new device where this user has signed in before, in that building. */
 export const openCondo = async (building: Building, email: string, condoId: string) => {
   await startIn(building, email, condoId);
-  const page = await building.openPage();
-  await logIn(page, email);
-  return page;
+  return openSignedIn(building, email);
 };
 
 /** Opens a module from the menu, by its key. */
@@ -198,38 +279,52 @@ export const openFromMenu = async (page: Page, key: string) => {
   await page.getByTestId(`${key}-sub-menu`).last().click();
 };
 
-/** A new device on which this user has signed in, and opened a service from the menu. */
+/** A new device where this user has signed in before, and opens a service from the menu. */
 export const openService = async (
   building: Building,
   email: string,
   service: string,
   options?: BrowserContextOptions,
 ) => {
-  const page = await building.openPage(options);
-  await logIn(page, email);
+  const page = await openSignedIn(building, email, '', options);
   await menu(page).click();
   await page.getByRole('button', { name: service, exact: true }).click();
   await page.getByRole('heading', { name: service, exact: true }).waitFor();
   return page;
 };
 
-/** A new device on which this user has signed in, and then followed a link into the application. */
-export const openLink = async (building: Building, email: string, link: string) => {
-  const page = await building.openPage();
-  await logIn(page, email);
-  await menu(page).waitFor();
-  await page.goto(pageAddress + link);
+/** A new device where this user has signed in before, and follows a link into the application. */
+export const openLink = (building: Building, email: string, link: string) => openSignedIn(building, email, link);
+
+/** Completes once the building knows where to send the notifications of whoever signs in on this page. */
+export const untilRegistered = (page: Page) =>
+  new Promise<void>((resolve) => {
+    page.on('websocket', (socket) => {
+      let registration = '';
+      socket.on('framesent', ({ payload }) => {
+        if (payload.includes('"registerUserPushNotification"')) registration = JSON.parse(`${payload}`).id;
+      });
+      socket.on('framereceived', ({ payload }) => {
+        if (!registration || !payload.includes('"result"')) return;
+        if (JSON.parse(`${payload}`).id === registration) resolve();
+      });
+    });
+  });
+
+/** A new device where this user has signed in before, once it gets notifications. */
+export const awaitNotifications = async (building: Building, email: string) => {
+  const page = await building.openDevice();
+  const registered = untilRegistered(page);
+  await building.comeBack(page, email);
+  await registered;
   return page;
 };
 
-/** A new device on which this user has signed in, once it gets notifications. */
-export const awaitNotifications = async (building: Building, email: string) => {
-  const page = await building.openPage();
-  const registered = page.waitForEvent('websocket', (socket) => socket.url().includes('/push/'));
-  await logIn(page, email);
-  await registered;
-  await page.waitForTimeout(1000); // until the building knows the device
-  return page;
+/** Closes the screen on top, and waits until it has gone: until then, another press would be for it, too. */
+export const goBack = async (page: Page) => {
+  const button = await page.getByRole('button', { name: 'Back', exact: true }).last().elementHandle();
+  await button?.click();
+  await button?.waitForElementState('hidden');
 };
 
 export const dot = Buffer.from(

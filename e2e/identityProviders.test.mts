@@ -100,11 +100,12 @@ test("another tenant's sign-in changes nothing when it is left, and is known aga
 test("a client's own login takes the place of the home page, however late the application learns of it", async () => {
   const page = await openClient(building, 'vlx');
   const home = page.getByRole('button', { name: 'Create an account' });
-  let isAsked = false;
+  let questions = 0;
   await page.route(/\/ext-auth\?/, async (route) => {
-    if (isAsked) await home.waitFor();
-    await (isAsked ? route.continue() : route.abort());
-    isAsked = true;
+    questions += 1;
+    if (questions === 1) return route.abort();
+    await home.waitFor();
+    await (questions < 4 ? route.fulfill({ status: 503 }) : route.continue());
   });
   await page.reload();
   await page.getByLabel('Email').waitFor();

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { idOf } from '../building-server/building/ids.mts';
-import { incidentDetailId } from '../building-server/building/incidentOffers.mts';
+import { incidentDetailId } from '../building-server/building/incidents/incidentOffers.mts';
 import { addPhoto, type Building, openBuilding, openLink, pressLast } from './harness.mts';
 import { reportIncident, yard } from './reportIncident.mts';
 
@@ -51,6 +51,7 @@ const begin = async (page: Page, name: string, title = name) => {
   await press(page, name);
   await page.getByRole('heading', { name: title, exact: true }).waitFor();
 };
+const waitingValidate = (page: Page) => page.getByRole('button', { name: 'Validate', exact: true, disabled: true });
 /** Sends it, which leads back to the incident. */
 const validate = async (page: Page, title: string) => {
   await press(page, 'Validate');
@@ -91,10 +92,10 @@ test('a manager takes an incident from its report to its repair, and opens it ag
   const date = page.locator('input[type=datetime-local]');
   await date.fill('2020-05-04T10:00');
   await page.getByRole('alert').waitFor();
-  assert.ok(await page.getByRole('button', { name: 'Validate', exact: true }).isDisabled(), 'that is over');
+  await waitingValidate(page).waitFor(); // that is over
   await date.fill(`${new Date().getFullYear() + 1}-05-04T10:00`);
   await validate(page, 'Add an intervention');
-  assert.ok(await page.getByRole('button', { name: 'Solved' }).isDisabled(), 'somebody is still expected');
+  await page.getByRole('button', { name: 'Solved', disabled: true }).waitFor(); // somebody is still expected
 
   await begin(page, 'Cancel an intervention');
   await page.getByRole('checkbox', { name: /4 May \d{4}, 10:00/ }).click();
@@ -125,7 +126,7 @@ test('a note, a quote and a refusal reach those whom they name, and nobody else'
   await validate(page, 'Add a note');
   await begin(page, 'Add a quote');
   await tick(page, 'Internal only');
-  assert.ok(await page.getByRole('button', { name: 'Validate', exact: true }).isDisabled(), 'for nobody');
+  await waitingValidate(page).waitFor(); // it is for nobody
   await write(page, 'Reporter', 'It costs 200 pounds');
   await validate(page, 'Add a quote');
   assert.deepEqual(await getComments(named, id), ['Please move your shelf', 'It drips']);
@@ -150,7 +151,7 @@ test('a decision that the server refuses stays as it was written', async () => {
   const share = { intern: { state: true, comment: '', files: [] } };
   await call('cancelIncident', id, { share });
   await press(page, 'Validate');
-  await page.getByText('Your message could not be sent').waitFor();
+  await page.getByText('Not possible any more').waitFor();
   await press(page, 'OK');
   assert.equal(await page.getByLabel('Incident title').inputValue(), 'Large puddle');
   assert.ok(await page.getByRole('button', { name: 'Validate', exact: true }).last().isEnabled());
@@ -160,7 +161,7 @@ test('where a maintenance system knows the rooms, the manager chooses another on
   const house = idOf('Showcase House');
   const reporter = await building.actAs('everything@brightlane.test');
   const { call } = reporter;
-  const [wing] = await call<{ _id: string; 'external-id': string }[]>('get-incident-area', house);
+  const [wing] = await call<Record<string, string>[]>('get-incident-area', house);
   const area = wing?.['external-id'];
   const floors = await call<Place[]>('incidentInfo.getFloorByBuildingId', 'maintenance', house, area);
   const floor = floors[1];
@@ -184,6 +185,15 @@ test('where a maintenance system knows the rooms, the manager chooses another on
   await page.getByRole('radio', { name: other.name }).click();
   await page.getByRole('button', { name: `Location ${other.name}` }).waitFor();
   await validate(page, 'Validated incident');
+  await page.getByText(`${floor.name} - ${other.name}`).last().waitFor();
+
+  // The next step doesn't show the place, so nothing that is pressed there takes it away.
+  const zone = wing?.['value-en'] ?? '';
+  await begin(page, 'Solved', 'Resolved incident');
+  await begin(page, zone, 'Zone');
+  await press(page, zone);
+  await page.getByRole('heading', { name: 'Zone', exact: true }).waitFor({ state: 'detached' });
+  await validate(page, 'Resolved incident');
   await page.getByText(`${floor.name} - ${other.name}`).last().waitFor();
 });
 
@@ -243,7 +253,7 @@ test('a manager reports an incident for one role, and puts a colleague in charge
   await page.getByRole('checkbox', { name: 'Grace Njoroge' }).click();
   await page.getByRole('button', { name: 'Assign to Grace Njoroge' }).waitFor();
   await tick(page, 'Internal only');
-  assert.ok(await page.getByRole('button', { name: 'Send the request' }).isDisabled(), 'for nobody');
+  await page.getByRole('button', { name: 'Send the request', disabled: true }).waitFor(); // it is for nobody
   await write(page, 'All users with role: Contractor', 'Bring a lamp');
   await press(page, 'Send the request');
   await page.getByText('Car park - Ramp').last().waitFor();

@@ -1,7 +1,16 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { addPhoto, type Building, logIn, openBuilding, openService, pageAddress } from './harness.mts';
+import {
+  addPhoto,
+  type Building,
+  goBack,
+  openBuilding,
+  openService,
+  openSignedIn,
+  pageAddress,
+  pressLast,
+} from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -64,8 +73,7 @@ test('what the maintenance system repairs is reported with its floor and room', 
 });
 
 test('a student agrees to a visit, from a notification whose form the incident replaces', async () => {
-  const page = await building.openPage();
-  await logIn(page, `${student}`);
+  const page = await openSignedIn(building, `${student}`);
   await page.getByTestId('incident-button').waitFor();
   await page.evaluate(() => {
     dispatchEvent(new CustomEvent('push', { detail: { data: { type: 'incident-contact' }, isOpened: true } }));
@@ -83,16 +91,14 @@ test('a student agrees to a visit, from a notification whose form the incident r
 });
 
 test('a request opens its conversation: from the home screen, a manager’s card, the recipients of a message', async () => {
-  const page = await building.openPage();
-  await logIn(page, `${student}`);
+  const page = await openSignedIn(building, `${student}`);
   await page.getByTestId('incident-button').click();
   await ask(page, 'When does the laundry close?');
 
   await page.getByRole('button', { name: 'Back' }).click();
   await page.getByText('Run along the water').first().click();
   await page.getByText('9 people are going').waitFor();
-  await page.waitForTimeout(500); // the home screen beneath has gone
-  await page.getByRole('button', { name: 'Ingrid Falk' }).first().click();
+  await pressLast(page.getByRole('button', { name: 'Ingrid Falk' })); // not on the home screen beneath
   await page.getByRole('button', { name: 'Send a message' }).click();
   await ask(page, 'Where do we meet?');
 
@@ -106,8 +112,7 @@ test('a request opens its conversation: from the home screen, a manager’s card
 });
 
 test('who may not see a screen can write to the managers from there', async () => {
-  const page = await building.openPage();
-  await logIn(page, `${occupant}`);
+  const page = await openSignedIn(building, `${occupant}`);
   await page.getByRole('tab', { name: 'Menu' }).waitFor();
   await page.goto(`${pageAddress}incidents`);
   await page.getByRole('button', { name: 'Contact the manager' }).click();
@@ -140,7 +145,7 @@ test('an incident with its photo outlives a server that is gone, and is there on
   await closeForm(page);
   await page.getByText('Dark staircase').last().waitFor();
   await page.getByRole('button', { name: 'stairs.png' }).waitFor();
-  await page.getByRole('button', { name: 'Back' }).click();
+  await goBack(page);
   await page.getByText('Dark staircase').first().waitFor();
   assert.equal(await page.getByText('Dark staircase').count(), 1);
 });

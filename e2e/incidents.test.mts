@@ -122,7 +122,7 @@ test('search and filter find what they say, also with all buildings selected', a
   await weaver.click();
   await page.getByText('Weaver Court', { exact: true }).waitFor();
   await page.getByRole('button', { name: 'Validate', exact: true }).click();
-  await page.getByRole('button', { name: 'Corridors and stairs' }).click();
+  await page.getByRole('button', { name: 'Kitchens' }).click();
   await page.getByRole('button', { name: 'Car park' }).click();
   await page.getByRole('button', { name: 'Car park' }).waitFor();
   await page.getByRole('button', { name: 'Validate', exact: true }).last().click();

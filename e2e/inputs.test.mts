@@ -131,6 +131,7 @@ test('the same form is filled by keyboard alone', async () => {
   await tabTo('searchbox', 'Search');
   await page.keyboard.type('germ');
   await press('radio', 'Germany (+49)');
+  await sheetIsGone();
   await tabTo('textbox', 'Mobile');
   await page.keyboard.type('15123456789');
   for (const [field, keys] of [

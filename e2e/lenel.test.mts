@@ -45,7 +45,7 @@ test('a code from a notification makes the phone a badge, which opens doors by a
   await page.getByRole('switch', { name: 'Open on shake', checked: true }).waitFor();
   await page.goBack();
   await entrance.waitFor();
-  await page.waitForTimeout(500); // until the kit looks for readers again
+  await readers.getByRole('listitem').last().filter({ hasText: 'Lenel: looks for readers' }).waitFor();
   await readers.getByRole('button', { name: 'Shake it' }).click();
   await page.getByText('Door open', { exact: true }).waitFor();
 

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
-import type { Locator } from 'playwright-core';
-import { type Building, openGallery, pageAddress } from './harness.mts';
+import type { Locator, Page } from 'playwright-core';
+import { type Building, openGallery, pageAddress, restingPlace } from './harness.mts';
 import { scrollThrough } from './scrollThrough.mts';
 
 let building: Building;
@@ -90,12 +90,12 @@ test('lists of GraphQL queries read on to their end, live, and without what the 
   await forum.getByText('Question 1').waitFor({ state: 'detached' });
   await scrollTo(forum, 'Hello from the new neighbours');
   const last = forum.getByText('Hello from the new neighbours');
-  await page.waitForTimeout(500);
-  const place = await last.boundingBox();
+  const place = await restingPlace(last);
+  let answers = 0;
+  const bothRead = page.waitForResponse((response) => /graphql/.test(response.url()) && ++answers === 2);
   await page.getByRole('button', { name: 'Read again' }).click();
-  for (let read = 0; read < 2; read++) await page.waitForResponse(/graphql/);
-  await page.waitForTimeout(500);
-  assert.deepEqual(await last.boundingBox(), place, 'a list that is read again keeps the place');
+  await bothRead;
+  assert.equal(await restingPlace(last), place, 'a list that is read again keeps the place');
   await page.getByPlaceholder('Search').fill('xyz');
   await page.getByText('Nobody wrote that').waitFor();
   await desk.getByRole('button', { name: 'Write' }).click();
@@ -114,14 +114,14 @@ test('two thousand rows scroll by, and few are ever in the page', async () => {
 test('rows in view stay in their place while others come above them', async () => {
   const page = await open('LongList');
   const more = page.getByRole('button', { name: 'More above' });
-  const placeOf = async (row: string) => Math.round((await page.getByText(row, { exact: true }).boundingBox())?.y ?? 0);
+  const placeOf = async (row: string): Promise<number> =>
+    JSON.parse(await restingPlace(page.getByText(row, { exact: true }))).y;
   await page.getByText('Row 3', { exact: true }).hover();
   await page.mouse.wheel(0, 3000);
   await page.getByText('Row 40', { exact: true }).waitFor();
   const before = await placeOf('Row 40');
   await more.click();
-  await page.waitForTimeout(200);
-  assert.equal(await placeOf('Row 40'), before);
+  assert.ok(Math.abs((await placeOf('Row 40')) - before) < 1); // pages scroll by whole pixels
 
   await page.getByText('Row 40', { exact: true }).hover();
   await page.mouse.wheel(0, -9000);
@@ -130,9 +130,7 @@ test('rows in view stay in their place while others come above them', async () =
   await page.getByText('Row -9', { exact: true }).waitFor();
 });
 
-test('a list scrolls to a row, and to one that is about to come', async () => {
-  const page = await open('LongList');
-  await page.getByText('Row 1', { exact: true }).waitFor();
+const goToRows = async (page: Page) => {
   for (const [button, row] of [
     ['Go to 1500', 'Row 1500'],
     ['Add and find', 'Row -4'],
@@ -147,6 +145,27 @@ test('a list scrolls to a row, and to one that is about to come', async () => {
     await page.waitForTimeout(300);
     assert.ok(await isInSight(), `${row} stays in sight`);
   }
+};
+
+test('a list scrolls to a row, and to one that is about to come', async () => {
+  const page = await building.openPage({ reducedMotion: 'no-preference' }, '?LongList');
+  await page.getByText('Row 1', { exact: true }).waitFor();
+  await goToRows(page);
+});
+
+test('who wants less motion sees the row in place at once', async () => {
+  const page = await open('LongList');
+  await page.getByText('Row 1', { exact: true }).waitFor();
+  const list = page.getByTestId('longList');
+  await list.evaluate((frame) => {
+    const note = ({ scrollTop, scrollHeight }: Element) => {
+      const part = scrollTop / scrollHeight;
+      if (part > 0.1 && part < 0.6) frame.ariaDescription = `It passed ${scrollTop}`;
+    };
+    frame.addEventListener('scroll', ({ target }) => note(target as Element), true);
+  });
+  await goToRows(page);
+  assert.equal(await list.evaluate((frame) => frame.ariaDescription), null);
 });
 
 test('a sticky header leaves while the list is scrolled on, and comes back as soon as it is scrolled back', async () => {

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { awaitNotifications, type Building, logIn, menu, openBuilding, openService } from './harness.mts';
+import { awaitNotifications, type Building, menu, openBuilding, openService, openSignedIn } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -53,12 +53,16 @@ test('a locker is rented, opened and shared with somebody who can only open it, 
     assert.equal(await button(friend, name).isEnabled(), false, name);
   }
 
+  // Whoever has the locker stands there without the search, too.
+  await page.route(/graphql/, (route) =>
+    route.request().postData()?.includes('VecosGetShareableUsers')
+      ? route.fulfill({ json: [{ errors: [{ message: 'Not now' }] }] })
+      : route.continue(),
+  );
+  await page.getByTestId('search-bar-id').last().fill('nora');
+  await button(page, 'Retry').waitFor();
   await theo.click();
-  await page
-    .getByText('No users found')
-    .or(theo.and(page.getByRole('checkbox', { checked: false })))
-    .first()
-    .waitFor();
+  await page.getByText('Shared with').last().waitFor({ state: 'detached' });
   await page.goBack();
   await button(page, 'Release the locker').click();
   await page.getByTestId('vecos-confirm-release-button-id').click();
@@ -90,8 +94,7 @@ test('what the locker service refuses is told, and nothing changes', async () =>
   await blocked.getByText('Your profile is blocked').waitFor();
   await blocked.getByRole('radio', { name: 'A14', checked: true }).waitFor();
 
-  const colleague = await building.openPage();
-  await logIn(colleague, emailOf('colleague'));
+  const colleague = await openSignedIn(building, emailOf('colleague'));
   await button(colleague, 'Cancel').click(); // they may join other buildings, and are asked
   await menu(colleague).click();
   await button(colleague, 'Lockers').click();

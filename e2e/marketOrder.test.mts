@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { idOf } from '../building-server/building/ids.mts';
-import { serviceId } from '../building-server/building/marketServices.mts';
+import { serviceId } from '../building-server/building/market/marketServices.mts';
 import { addPhoto, type Building, openBuilding, openLink, openService } from './harness.mts';
 
 let building: Building;
@@ -25,8 +25,9 @@ const chooseDay = async (page: Page) => {
   const now = new Date();
   const day = new Date(now.getFullYear(), now.getMonth() + 1, 14);
   while (day.getDay() % 6 === 0) day.setDate(day.getDate() + 1);
-  await page.getByText(`${day.getDate()}`, { exact: true }).last().click();
-  return day.toLocaleDateString('en-GB', { day: 'numeric', month: 'long' });
+  const date = day.toLocaleDateString('en-GB', { day: 'numeric', month: 'long' });
+  await page.getByRole('radio', { name: new RegExp(`\\b${date}`) }).click();
+  return date;
 };
 
 /** How often the page calls a method of the realtime server, from its next load on. */
@@ -98,6 +99,7 @@ test('a service is ordered for a slot with a photo and a code, paid, served by a
   await page.getByText('Code: WELCOME10 (£0.85)').waitFor();
   await page.getByRole('button', { name: 'Close' }).last().click();
   await page.getByRole('button', { name: 'Skip' }).click(); // the stars of an earlier order
+  await page.getByPlaceholder('Search').nth(1).fill('7.65'); // its day may lie far down
   const paid = page.getByRole('button', { name: /Breakfast at your desk Paid £7.65/ });
   await paid.click();
   await page.getByText('Upcoming', { exact: true }).waitFor();

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { idOf } from '../building-server/building/ids.mts';
-import { serviceId } from '../building-server/building/marketServices.mts';
+import { serviceId } from '../building-server/building/market/marketServices.mts';
 import { type Building, openBuilding, openLink, openService } from './harness.mts';
 
 let building: Building;
@@ -13,8 +13,9 @@ after(() => building.close());
 
 const [occupant = '', manager = ''] = ['occupant', 'manager'].map((name) => `${name}@brightlane.test`);
 
+/** On a phone that has the building's day: by its own, the list knows which orders are today's. */
 const openDesk = async () => {
-  const desk = await openService(building, manager, 'Marketplace');
+  const desk = await openService(building, manager, 'Marketplace', { timezoneId: 'Europe/London' });
   await desk
     .getByText(/^Food and drink/)
     .first()
@@ -80,7 +81,7 @@ test('a refused payment is made with another card, and a subscription goes on on
   await page.getByLabel('Security code (CVC)').fill('123');
   await confirm.click();
   await page.getByText(/^Payment is scheduled on/).waitFor();
-  assert.equal(await confirm.count(), 0);
+  await confirm.waitFor({ state: 'detached' });
   assert.deepEqual(building.faults, []);
 });
 

@@ -2,8 +2,8 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { idOf } from '../building-server/building/ids.mts';
-import { serviceId } from '../building-server/building/marketServices.mts';
-import { type Building, openBuilding, openService } from './harness.mts';
+import { serviceId } from '../building-server/building/market/marketServices.mts';
+import { type Building, goBack, openBuilding, openService, restingPlace } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -13,8 +13,9 @@ after(() => building.close());
 
 const house = idOf('Brightlane House');
 
+/** On a phone that has the building's day: by its own, the list knows which orders are today's. */
 const openMarket = async (name: string) => {
-  const page = await openService(building, `${name}@brightlane.test`, 'Marketplace');
+  const page = await openService(building, `${name}@brightlane.test`, 'Marketplace', { timezoneId: 'Europe/London' });
   await page.getByText('Breakfast at your desk').waitFor();
   return page;
 };
@@ -32,6 +33,7 @@ test('a variant is found through its categories, ordered and paid, and then stan
   await page.getByTestId('search-bar-id').fill('LÜNCH');
   await page.getByText('Breakfast at your desk').waitFor({ state: 'detached' });
   await button(page, /^Lunch boxes From £7.90 \(incl. VAT\)/).click();
+  await restingPlace(button(page, 'Warm')); // so soon after a tap, the next one counts as its second half
   await button(page, 'Warm').click();
   await button(page, /^Lasagne .*£11.00/).click();
   await button(page, 'Add to basket').click();
@@ -83,8 +85,8 @@ test('orders come and go live: what a manager has served waits in the history fo
   await page.getByRole('radio').nth(4).click();
   await button(page, 'Submit').click();
   await page.getByRole('heading', { name: 'Your rating (5/5)' }).waitFor();
-  await button(page, 'Back').click();
-  await button(page, 'Back').click();
+  await goBack(page);
+  await goBack(page);
   await button(page, /^Borrow an umbrella .* Marion Keller/)
     .getByRole('img', { name: /5/ })
     .waitFor();
@@ -101,15 +103,12 @@ test('the catalogue is where it was, though an order has changed it meanwhile', 
     await page.waitForTimeout(100);
   }
   await umbrellaRow.scrollIntoViewIfNeeded();
-  await page.waitForTimeout(500); // until the list rests
-  const place = await umbrellaRow.boundingBox();
+  const place = await restingPlace(umbrellaRow);
   await umbrellaRow.click();
   await button(page, 'Validate').click();
   await page.getByRole('heading', { name: 'Order details' }).first().waitFor();
   await button(page, 'Back').click();
   await button(page, 'Skip').click();
   await tab(page, /^Services/).click();
-  await umbrellaRow.waitFor();
-  await page.waitForTimeout(500);
-  assert.deepEqual(await umbrellaRow.boundingBox(), place);
+  assert.equal(await restingPlace(umbrellaRow), place);
 });

@@ -6,10 +6,14 @@ import {
   addPhoto,
   awaitNotifications,
   type Building,
+  holdFor,
+  logIn,
+  menu,
   openBuilding,
   openLink,
   openService,
   pageAddress,
+  waitUntil,
 } from './harness.mts';
 
 let building: Building;
@@ -34,8 +38,7 @@ const send = async (page: Page, text: string) => {
   await page.getByRole('button', { name: 'Send' }).click();
 };
 const choose = async (page: Page, text: string, action: string) => {
-  await message(page, text).click({ delay: 700 });
-  await page.getByRole('button', { name: action, exact: true }).click();
+  await holdFor(page.getByRole('button', { name: action, exact: true }), message(page, text));
 };
 const confirm = (page: Page) => page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
 const chooseOption = async (page: Page, option: string) => {
@@ -65,7 +68,9 @@ test('who writes about an ad is answered at once, and can change or take back wh
   await writer.route(/upload/, (upload) => uploading.promise.then(() => upload.continue()));
   await send(writer, 'Would it fit in here?');
   await writer.getByRole('listitem', { name: 'corner.png' }).waitFor({ state: 'detached' });
+  await writer.waitForTimeout(200); // presses that follow each other faster than people write are one
   await send(writer, 'Or is it too large?');
+  assert.equal(await input(writer).inputValue(), '');
   await writer.waitForTimeout(500); // both are on their way, and there is no conversation yet
   uploading.resolve();
 
@@ -77,10 +82,11 @@ test('who writes about an ad is answered at once, and can change or take back wh
   await message(writer, 'Easily').waitFor();
   await writer.getByText('is typing...').waitFor({ state: 'detached' });
 
+  await input(writer).fill('And the colour?');
   await choose(writer, 'Would it fit in here?', 'Edit');
-  await writer.waitForTimeout(600); // the sheet has gone
   await send(writer, 'Would it fit in this corner?');
   await reader.getByText('Would it fit in this corner? (edited)').waitFor();
+  assert.equal(await input(writer).inputValue(), 'And the colour?', 'what was being written is there again');
   await reader.getByRole('button', { name: 'corner.png' }).waitFor();
 
   await choose(reader, 'Easily', 'Delete');
@@ -123,6 +129,33 @@ test('somebody who joins is greeted by all, and reads along', async () => {
   const joined = await openConversation(coordinator);
   await send(joined, 'Is there any cake left?');
   await message(other, 'Is there any cake left?').waitFor();
+});
+
+test('a message whose answer is lost with the connection is there once, and nobody hears of a failure', async () => {
+  const page = await building.openDevice();
+  let isLost = false;
+  await page.routeWebSocket(/websocket/, (socket) => {
+    const server = socket.connectToServer();
+    socket.onMessage((text) => {
+      server.send(text);
+      if (isLost || !String(text).includes('addComment')) return;
+      isLost = true;
+      server.onMessage(() => {});
+      setTimeout(() => socket.close(), 300);
+    });
+  });
+  await page.goto(pageAddress);
+  await logIn(page, occupant);
+  await menu(page).waitFor();
+  await page.goto(pageAddress + getLink(pair));
+  await message(page, 'With pleasure, see you there.').waitFor();
+  await send(page, 'See you');
+  await message(page, 'See you').waitFor();
+  await page.waitForTimeout(2000);
+  assert.equal(isLost, true);
+  assert.equal(await message(page, 'See you').count(), 1);
+  assert.equal(await page.getByRole('alertdialog').count(), 0);
+  await waitUntil(async () => (await input(page).inputValue()) === '', 'the message has left the input');
 });
 
 test('a message that finds no server is in the input again, with its photo', async () => {

@@ -2,9 +2,9 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Locator, Page } from 'playwright-core';
 import { idOf } from '../building-server/building/ids.mts';
-import { requestDetailId, requestTypeId } from '../building-server/building/requestTypes.mts';
+import { requestDetailId, requestTypeId } from '../building-server/building/requests/requestTypes.mts';
 import { giveRole } from './giveRole.mts';
-import { type Building, menu, openBuilding, openService, pressLast } from './harness.mts';
+import { type Building, holdFor, menu, openBuilding, openService, pressLast, waitUntil } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -23,13 +23,6 @@ const send = async (page: Page, text: string) => {
   await page.getByPlaceholder('Write a message').fill(text);
   await press(page, 'Send');
   await message(page, text).waitFor();
-};
-const waitUntil = async (isSo: () => Promise<boolean>, what: string) => {
-  for (let tries = 0; tries < 100; tries++) {
-    if (await isSo()) return;
-    await new Promise((resolve) => setTimeout(resolve, 100));
-  }
-  assert.fail(`Still not so: ${what}`);
 };
 const choosePerson = async (page: Page, name: string, list = 'Recipients') => {
   await page.getByRole('heading', { name: list, exact: true }).waitFor();
@@ -189,8 +182,7 @@ test('managers find a request, answer, archive it with another, and have it back
   await goBack(page);
   await waitUntil(async () => (await countUnread()) === before, 'a request that was opened counts no more');
 
-  await news.click({ delay: 900 });
-  await page.getByRole('checkbox', { name: /Amir Haddad/ }).click();
+  await holdFor(page.getByRole('checkbox', { name: /Amir Haddad/ }), news);
   await press(page, 'Archive');
   await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
   await news.waitFor({ state: 'hidden' });

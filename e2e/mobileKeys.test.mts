@@ -2,7 +2,15 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { idOf } from '../building-server/building/ids.mts';
-import { awaitNotifications, type Building, logIn, menu, openBuilding, openService, startIn } from './harness.mts';
+import {
+  awaitNotifications,
+  type Building,
+  menu,
+  openBuilding,
+  openService,
+  openSignedIn,
+  startIn,
+} from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -34,15 +42,19 @@ const openKeys = async () => {
   return desk;
 };
 
-/** From now on, new keys are slow on their way to the building. */
-const delayKeys = (page: Page) =>
-  page.evaluate(() => {
+/** From now on, new keys stay on their way to the building until the function that it gives is called. */
+const holdKeys = async (page: Page) => {
+  const held = await page.evaluateHandle(() => {
     const { send } = WebSocket.prototype;
+    const keys = Promise.withResolvers<void>();
     WebSocket.prototype.send = function (message) {
-      if (`${message}`.includes('AA_generateKey')) setTimeout(() => send.call(this, message), 2000);
+      if (`${message}`.includes('AA_generateKey')) keys.promise.then(() => send.call(this, message));
       else send.call(this, message);
     };
+    return keys;
   });
+  return () => held.evaluate(({ resolve }) => resolve());
+};
 
 const dayIn = (days: number) => new Date(Date.now() + days * 86_400_000).toISOString().slice(0, 10);
 const setDate = async (page: Page, title: string, reading: string) => {
@@ -73,15 +85,16 @@ test('a key is issued by the building’s clock, changed and withdrawn, and its 
   await button(desk, 'Done').click();
   await setDate(desk, 'Check in date', `${dayIn(2)}T10:00`);
   await setDate(desk, 'Check out date', `${dayIn(4)}T16:00`);
-  await delayKeys(desk);
+  const release = await holdKeys(desk);
   await desk.getByTestId('save-key-button').click();
   await desk.goBack();
   await desk.waitForTimeout(700);
   assert.ok(await desk.getByText('Creating the key').isVisible(), 'a refusal would still be read');
+  await release();
+  await holder.getByRole('button', { name: /You have a new mobile key/ }).click();
   await desk.getByText('Atelier 102', { exact: true }).waitFor();
   assert.deepEqual(await readPeriod(), [inUtc(dayIn(2), 10), inUtc(dayIn(4), 16)]);
 
-  await holder.getByRole('button', { name: /You have a new mobile key/ }).click();
   await button(holder, 'Keys').click();
   await holder.getByText('Atelier 102').waitFor();
   assert.equal(await holder.getByText('Atelier 101').count(), 0, 'the former key was replaced');
@@ -98,9 +111,9 @@ test('a key is issued by the building’s clock, changed and withdrawn, and its 
 
   await button(desk, options).click();
   await button(desk, 'Delete the key').click();
+  await holder.getByRole('button', { name: /Your mobile key has been withdrawn/ }).waitFor();
   await button(desk, options).waitFor({ state: 'detached' });
   await button(desk, 'Key options, Canal Yard').waitFor();
-  await holder.getByRole('button', { name: /Your mobile key has been withdrawn/ }).waitFor();
   assert.deepEqual(building.faults, []);
 });
 
@@ -135,8 +148,7 @@ test('who may not give keys finds no way to them', async () => {
 
   const condoId = idOf('Canal Yard');
   const { userId } = await startIn(building, assistant, condoId);
-  const there = await building.openPage();
-  await logIn(there, assistant);
+  const there = await openSignedIn(building, assistant);
   await menu(there).click();
   await button(there, 'Canal Yard').waitFor();
   assert.equal(await button(there, 'Occupants').count(), 0);

@@ -11,36 +11,38 @@ before(async () => {
 });
 after(() => building.close());
 
+/** It goes by the phone's clock, which reads what `today` does. */
 const openMyDay = async (name: string) => {
-  const page = await openService(building, `${name}@brightlane.test`, 'My day');
+  const page = await openService(building, `${name}@brightlane.test`, 'My day', { timezoneId: 'UTC' });
   await cell(page, today()).waitFor();
   return page;
 };
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const heading = (page: Page, name: string | RegExp) => page.getByRole('heading', { name, exact: true });
 
-const write = (day: string, options: Intl.DateTimeFormatOptions) => new Date(day).toLocaleDateString('en-GB', options);
+const write = (day: string, options: Intl.DateTimeFormatOptions) =>
+  new Date(day).toLocaleDateString('en-GB', { ...options, timeZone: 'UTC' });
 /** A day of the week above. */
 const cell = (page: Page, day: string) =>
   page.getByRole('radio', { name: new RegExp(`\\b${write(day, { day: 'numeric', month: 'long', year: 'numeric' })}`) });
 const shows = (page: Page, day: string) =>
   heading(page, new RegExp(`\\b${write(day, { day: 'numeric', month: 'long' })}$`)).waitFor();
 
-const swipe = async (page: Page, height: number, way: 1 | -1) => {
+const swipe = async (page: Page, height: number, way: 1 | -1, steps = 8) => {
   const start = 195 + 80 * way;
   await page.mouse.move(start, height);
   await page.mouse.down();
-  await page.mouse.move(start - 160 * way, height, { steps: 8 });
+  await page.mouse.move(start - 160 * way, height, { steps });
   await page.mouse.up();
 };
 const onStrip = 180;
 const onPage = 500;
 
-/** Turns to the week of the day, this one or the next, and presses the day. */
+/** Turns to the week of the day, and presses the day. */
 const chooseDay = async (page: Page, day: string) => {
-  if ((await cell(page, day).count()) === 0) {
+  for (let weeks = 1; (await cell(page, day).count()) === 0; weeks++) {
     await swipe(page, onPage, 1);
-    await shows(page, dayAfter(today(), 7));
+    await shows(page, dayAfter(today(), 7 * weeks));
   }
   await cell(page, day).click();
   await shows(page, day);
@@ -53,8 +55,8 @@ test('everything follows the day that is chosen: in the week, by a swipe, and ba
   await swipe(page, onPage, 1);
   await shows(page, dayAfter(today(), 7));
   await button(page, /No workstation booked/).waitFor();
-  assert.equal(await page.getByText('Lockers').count(), 0);
-  await swipe(page, onStrip, 1);
+  await page.getByText('Lockers').waitFor({ state: 'detached' });
+  await swipe(page, onStrip, 1, 2); // as quick as a mouse is
   await shows(page, dayAfter(today(), 14));
   await swipe(page, onPage, -1);
   await shows(page, dayAfter(today(), 7));
@@ -67,10 +69,10 @@ test('everything follows the day that is chosen: in the week, by a swipe, and ba
 
 test('a desk that is booked from My Day stands there', async () => {
   const page = await openMyDay('occupant');
-  const day = workdayFrom(5);
+  const day = workdayFrom(15); // the neighbours haven't booked that far ahead
   await chooseDay(page, day);
   await button(page, /No workstation booked/).click();
-  await heading(page, 'Desk (12)').waitFor();
+  await heading(page, 'Desk (14)').waitFor();
   await button(page, 'Floor 2').click();
   await button(page, /^Desk 23/).click();
   await button(page, 'Book').click();

@@ -3,7 +3,18 @@ import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { idOf } from '../building-server/building/ids.mts';
 import { giveRole } from './giveRole.mts';
-import { type Building, logIn, menu, openBuilding, openCondo, openFromMenu, pageAddress } from './harness.mts';
+import {
+  type Building,
+  logIn,
+  menu,
+  openBuilding,
+  openCondo,
+  openFromMenu,
+  pageAddress,
+  restingPlace,
+  untilLastIn,
+  waitUntil,
+} from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -22,6 +33,9 @@ const signIn = async (email: string) => {
   return page;
 };
 
+const untilTabsAre = (page: Page, ...names: string[]) =>
+  waitUntil(async () => `${await page.getByRole('tab').allInnerTexts()}` === `${names}`, `the tabs are ${names}`);
+
 const openMenu = (page: Page) => menu(page).click();
 const title = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 
@@ -31,7 +45,7 @@ test('each role has its tabs, and its services in the menu', async () => {
     ['manager@brightlane.test', 'Managers'],
   ] as const) {
     const page = await signIn(email);
-    assert.deepEqual(await page.getByRole('tab').allInnerTexts(), ['Home', 'My day', 'Messages', 'Menu']);
+    await untilTabsAre(page, 'Home', 'My day', 'Messages', 'Menu');
     assert.equal(await page.getByRole('tab', { selected: true }).innerText(), 'Home');
     await openMenu(page);
     await page.getByRole('searchbox').fill(service.toUpperCase());
@@ -41,12 +55,27 @@ test('each role has its tabs, and its services in the menu', async () => {
   }
 });
 
+test('a title stands in the middle, beside a lone button and beside two', async () => {
+  const page = await signIn('everything@brightlane.test');
+  const isInTheMiddle = async (name: string) => {
+    const { x, width } = JSON.parse(await restingPlace(title(page, name).last()));
+    const { width: room } = page.viewportSize() ?? assert.fail();
+    assert.ok(Math.abs(x + width / 2 - room / 2) < 2, `${name} begins at ${x}`);
+  };
+  await openFromMenu(page, 'tcg');
+  await page.getByRole('tab', { name: 'Schedule' }).waitFor();
+  await isInTheMiddle('Gym');
+  await page.goto(`${pageAddress}profile/buildings`);
+  await title(page, 'Building').waitFor();
+  await isInTheMiddle('Building');
+});
+
 test('the tabs and the menu of both roles follow what the building offers', async () => {
   const everything = ['Home', 'My day', 'Messages', 'Menu'];
   const occupant = await signIn('everything@brightlane.test');
   await openMenu(occupant);
   await occupant.getByRole('button', { name: 'Commuting' }).waitFor();
-  assert.deepEqual(await occupant.getByRole('tab').allInnerTexts(), everything);
+  await untilTabsAre(occupant, ...everything);
 
   const manager = await signIn('manager@brightlane.test');
   await openMenu(manager);
@@ -58,7 +87,7 @@ test('the tabs and the menu of both roles follow what the building offers', asyn
     await manager.getByRole('button', { name: from }).click();
     await manager.getByRole('button', { name: to }).click();
     await service.waitFor({ state: to === 'Canal Yard' ? 'detached' : 'visible' });
-    assert.deepEqual(await manager.getByRole('tab').allInnerTexts(), tabs);
+    await untilTabsAre(manager, ...tabs);
   }
 });
 
@@ -72,10 +101,9 @@ test('another building is chosen from the menu, has its own services, and is the
   await page.getByRole('button', { name: /Quai Lumière/ }).waitFor({ state: 'detached' });
   await page.getByRole('button', { name: /Canal Yard/ }).click();
   await page.getByRole('button', { name: 'Canal Yard' }).waitFor();
-  await page.getByRole('tab', { name: 'Reservation' }).waitFor();
-  assert.deepEqual(await page.getByRole('tab').allInnerTexts(), ['Home', 'Reservation', 'Messages', 'Menu']);
-  assert.equal(await page.getByRole('button', { name: 'Forum' }).count(), 0);
-  await page.waitForTimeout(600); // the server hears of it once the user has settled
+  await untilTabsAre(page, 'Home', 'Reservation', 'Messages', 'Menu');
+  await page.getByRole('button', { name: 'Forum' }).waitFor({ state: 'detached' });
+  await untilLastIn(building, 'traveller@brightlane.test', canal);
   await page.reload();
   await openMenu(page);
   await page.getByRole('button', { name: 'Canal Yard' }).waitFor();
@@ -108,6 +136,7 @@ test('the Back button closes one screen after the other', async () => {
   await page.getByRole('button', { name: 'Log in' }).click();
   await page.getByRole('button', { name: 'Back' }).click();
   await page.getByRole('button', { name: 'Create an account' }).waitFor();
+  await page.waitForFunction(() => !history.state?.step); // the browser's history has followed
   await page.goBack();
   assert.notEqual(page.url(), pageAddress, 'from the first screen it leaves the application');
 });
@@ -165,8 +194,7 @@ test('the keyboard goes on in a new screen, and where it was once that is closed
   await page.keyboard.press('Tab');
   assert.ok(await page.getByRole('searchbox').evaluate((element) => element === document.activeElement));
   await page.goBack();
-  await page.waitForTimeout(100);
-  assert.ok(await condo.evaluate((element) => element === document.activeElement));
+  await condo.and(page.locator(':focus')).waitFor();
 });
 
 test('a lost network covers the screen until it is back, and keeps what was typed', async () => {

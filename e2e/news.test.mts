@@ -59,12 +59,10 @@ test('news with a photo reach two buildings at once, and stand above the others 
   await back(lyon);
 
   await back(desk);
-  const titles = (page: Page) => page.getByTestId('information-title-id').allTextContents();
-  const [pinned = ''] = await titles(desk);
-  assert.notEqual(pinned, 'Snow on the roof');
+  assert.notEqual(await desk.getByTestId('information-title-id').first().textContent(), 'Snow on the roof');
   await desk.getByRole('button', { name: 'Unpin the post' }).first().click();
   await lyon.getByRole('img', { name: 'Pinned' }).waitFor({ state: 'detached' });
-  assert.equal((await titles(lyon))[0], 'Snow on the roof');
+  await card(lyon, 'Snow on the roof').and(lyon.getByTestId('information-title-id').first()).waitFor();
   assert.deepEqual(building.faults, []);
 });
 
@@ -106,8 +104,10 @@ test('when the server is gone, the editor says so and keeps everything', async (
   await building.stop();
   await publish(desk);
   await desk.getByRole('alertdialog', { name: 'Not sent' }).getByRole('button').click();
+  const notice = desk.getByRole('status').getByText('No connection');
+  await notice.waitFor();
   await building.start();
-  await desk.waitForEvent('websocket', { predicate: (socket) => !socket.url().includes('/push/'), timeout: 40_000 });
+  await notice.waitFor({ state: 'detached' });
   assert.equal(await desk.getByLabel('Title').inputValue(), 'No water on Sunday');
   await publish(desk);
   await desk.getByRole('heading', { name: 'News details' }).waitFor();

@@ -2,7 +2,17 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { idOf } from '../building-server/building/ids.mts';
-import { awaitNotifications, type Building, logIn, menu, openBuilding, openService, pageAddress } from './harness.mts';
+import { giveRole } from './giveRole.mts';
+import {
+  awaitNotifications,
+  type Building,
+  logIn,
+  menu,
+  openBuilding,
+  openService,
+  pageAddress,
+  waitUntil,
+} from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -29,7 +39,6 @@ const signUp = async (name: string, email: string) => {
   await page.getByText('Brightlane House', { exact: true }).last().click();
   await page.frameLocator('iframe').getByLabel("I'm not a robot").check();
   await button(page, 'Sign up').click();
-  await page.getByRole('heading', { name: /Bright Lane/ }).waitFor();
   return page;
 };
 
@@ -37,9 +46,12 @@ test('a manager lets a newcomer in with another role, and refuses the next one',
   const desk = await awaitNotifications(building, manager);
   const newcomer = await signUp('Ada', 'ada@brightlane.test');
   await desk.getByRole('button', { name: /Ada Voss would like to join/ }).click();
+  await newcomer.getByRole('heading', { name: /Bright Lane/ }).waitFor();
   const waiting = desk.getByRole('tab', { name: /^Pending/ });
   const count = async () => Number.parseInt((await waiting.innerText()).replace(/\D/g, ''), 10);
   await button(desk, 'Accept Ada Voss').waitFor();
+  const rows = desk.getByRole('button', { name: /^Accept / });
+  await waitUntil(async () => (await count()) === (await rows.count()), 'the tab counts those who wait');
   const before = await count();
 
   await button(desk, 'Accept Ada Voss').click();
@@ -94,14 +106,14 @@ test('a refused removal of a manager is told, and the page stays; after the last
   const colleague = await building.actAs(manager);
 
   await openCondo('1 - Brightlane House');
+  await giveRole(building, manager, 'assistant');
+  await remove();
+  await desk.getByTestId('toast').getByText('Not allowed').waitFor();
+  await giveRole(building, manager, 'manager');
   await colleague.call('removeManagerFromCondo', leo.userId, idOf('Brightlane House'));
   await remove();
-  await desk.getByTestId('toast').getByText('Not in this building').waitFor();
-  await button(desk, 'Remove from the building').waitFor();
+  await button(desk, 'Remove from the building').waitFor({ state: 'detached' });
 
-  await desk.getByRole('button', { name: 'Back' }).last().click();
-  await button(desk, 'Close').last().click();
-  await button(desk, 'Close').last().click();
   await openCondo('2 - Canal Yard');
   await remove();
   await desk.getByRole('heading', { name: 'Managers', exact: true }).waitFor();

@@ -16,6 +16,19 @@ test('a screen that sets its title and buttons at every drawing goes on', async 
   }
 });
 
+test('what moves while it is pressed is pressed all the same', async () => {
+  const page = await building.openPage({}, '?OpenScreens');
+  await page.getByRole('button', { name: 'Open the counter' }).click();
+  const count = page.getByRole('button', { name: 'Count', exact: true });
+  await count.hover();
+  await page.mouse.down();
+  await count.evaluate((button) => {
+    button.style.marginTop = '200px';
+  });
+  await page.mouse.up();
+  await page.getByRole('heading', { name: 'Counted to 1' }).waitFor();
+});
+
 test('a link that comes while the home screen still loads opens over it', async () => {
   const page = await building.openPage({}, '?OpenScreens');
   await page.getByRole('button', { name: 'Open a slow home' }).click();

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { idOf } from '../building-server/building/ids.mts';
-import { type Building, logIn, menu, openBuilding } from './harness.mts';
+import { type Building, menu, openBuilding, openSignedIn, waitUntil } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -17,8 +17,7 @@ const openOverview = async (name: string, condo: string) => {
   const email = `${name}@brightlane.test`;
   const { call } = await building.actAs(email);
   await call('updateLastKnownCondo', idOf(condo));
-  const page = await building.openPage();
-  await logIn(page, email);
+  const page = await openSignedIn(building, email);
   await page.getByRole('heading', { name: 'Recent activity' }).waitFor();
   return page;
 };
@@ -27,7 +26,7 @@ test('a manager sees what waits, in one building and in all, and what others do 
   const page = await openOverview('portfolio', 'Canal Yard');
   await page.getByText('2 unread messages').waitFor();
   await page.getByText('3 occupants pending validation').waitFor();
-  assert.equal(await page.getByTestId('incidents-to-validate').innerText(), '13');
+  await page.getByTestId('incidents-to-validate').getByText('13', { exact: true }).waitFor();
 
   const condoId = idOf('Canal Yard');
   const [occupant, manager] = await Promise.all(
@@ -61,11 +60,16 @@ test('each entry leads to what it is about, and the history goes back to the fir
     const entry = page.getByRole('button', { name }).first();
     await page.mouse.move(200, 400);
     await page.mouse.wheel(0, -100_000);
-    await page.waitForTimeout(200);
-    for (let steps = 0; steps < 100 && !(await entry.count()); steps++) {
+    await page.waitForFunction(() => {
+      let part = document.elementFromPoint(200, 400);
+      while (part?.scrollTop === 0) part = part.parentElement;
+      return !part; // nothing is scrolled any more: the list begins anew
+    });
+    await waitUntil(async () => {
+      if (await entry.count()) return true;
       await page.mouse.wheel(0, 400);
-      await page.waitForTimeout(50);
-    }
+      return false;
+    }, `${name} stands in the history`);
     return entry;
   };
 
@@ -74,7 +78,7 @@ test('each entry leads to what it is about, and the history goes back to the fir
     [/announced an event/, 'Event details'],
     [/published an ad/, 'Ad details'],
     [/wrote in the forum/, 'Post'],
-    [/reported an incident/, 'Incident details'],
+    [/reported an incident/, 'Incidents to validate'],
     [/wrote to the management/, 'Manager'],
   ];
   for (const [name, heading] of screens) {

@@ -17,6 +17,7 @@ test('a PackID badge shows how near its reader is, and opens it from close by', 
   const page = await openLink(building, 'everything@brightlane.test', 'packId');
   const signal = page.getByRole('meter', { name: 'Main entrance' });
   await signal.waitFor();
+  await page.getByRole('meter').nth(3).waitFor();
   assert.equal(await page.getByRole('meter').count(), 4);
   const badgeIn = page.getByRole('button', { name: 'Press to badge-in' });
   assert.equal(await badgeIn.count(), 0);

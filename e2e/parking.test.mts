@@ -3,7 +3,16 @@ import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { dayAfter, isWeekend, workdayFrom } from '../building-server/building/days.mts';
 import { idOf } from '../building-server/building/ids.mts';
-import { type Building, logIn, menu, openBuilding, openService, pageAddress, pressLast } from './harness.mts';
+import {
+  type Building,
+  logIn,
+  menu,
+  openBuilding,
+  openService,
+  openSignedIn,
+  pageAddress,
+  pressLast,
+} from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -95,6 +104,7 @@ test('of several days the one that a neighbour has stays chosen, and another pre
     await pickDay(page, day, 'checkbox').click();
   }
   await press(page, 'Confirm');
+  await page.getByRole('checkbox').first().waitFor({ state: 'detached' });
   await press(page, 'Confirm');
   await page.getByText('The parking is full').waitFor();
   const left = new RegExp(`^Date.*${taken.slice(8)}/${taken.slice(5, 7)}$`);
@@ -107,8 +117,7 @@ test('of several days the one that a neighbour has stays chosen, and another pre
 });
 
 test('vehicles are added, made the usual one, changed and deleted; a known plate is refused and stays typed', async () => {
-  const page = await building.openPage();
-  await logIn(page, emailOf('colleague'));
+  const page = await openSignedIn(building, emailOf('colleague'));
   await press(page, 'Cancel'); // they may join other buildings, and are asked
   await page.goto(`${pageAddress}parking/settings`);
   await press(page, 'Add a vehicle');
@@ -131,8 +140,10 @@ test('vehicles are added, made the usual one, changed and deleted; a known plate
   await press(page, 'Edit');
   assert.equal(await page.getByRole('button', { name: 'Confirm' }).isEnabled(), false);
   await page.getByLabel('Additional information').fill('Low roof');
+  await choose(page, 'Fuel', 'Diesel'); // a second time: it has none
   await press(page, 'Confirm');
   await page.getByRole('heading', { name: 'Edit' }).waitFor({ state: 'detached' });
+  await page.getByText('Diesel').waitFor({ state: 'detached' });
   await page.getByRole('button', { name: /^More options, LX/ }).click();
   await press(page, 'Delete');
   await page.getByRole('alertdialog').getByRole('button', { name: 'Delete' }).click();
@@ -140,8 +151,7 @@ test('vehicles are added, made the usual one, changed and deleted; a known plate
 });
 
 test('from My Day the parking shows that day, and its hours are the building’s wherever the phone is', async () => {
-  const page = await building.openPage({ timezoneId: 'Asia/Tokyo' });
-  await logIn(page, emailOf('occupant'));
+  const page = await openSignedIn(building, emailOf('occupant'), '', { timezoneId: 'Asia/Tokyo' });
   await menu(page).waitFor();
   await page.getByRole('tab', { name: 'My day' }).click();
   const phoneToday = new Date().toLocaleDateString('sv', { timeZone: 'Asia/Tokyo' });

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { idOf } from '../building-server/building/ids.mts';
-import { type Building, logIn, menu, openBuilding, openFromMenu } from './harness.mts';
+import { type Building, menu, openBuilding, openFromMenu, openSignedIn } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -13,8 +13,7 @@ after(() => building.close());
 const emailOf = (name: string) => `${name}@brightlane.test`;
 
 const signIn = async (name: string) => {
-  const page = await building.openPage();
-  await logIn(page, emailOf(name));
+  const page = await openSignedIn(building, emailOf(name));
   await menu(page).waitFor();
   return page;
 };

@@ -3,7 +3,7 @@ import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { workdayFrom } from '../building-server/building/days.mts';
 import { idOf } from '../building-server/building/ids.mts';
-import { type Building, logIn, menu, openBuilding, openService } from './harness.mts';
+import { type Building, logIn, menu, openBuilding, openService, openSignedIn, pageAddress } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -20,8 +20,7 @@ const [occupant, coordinator] = ['occupant', 'coordinator'].map((name) => `${nam
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 
 const signIn = async (email: string) => {
-  const page = await building.openPage();
-  await logIn(page, email);
+  const page = await openSignedIn(building, email);
   await menu(page).waitFor();
   return page;
 };
@@ -147,6 +146,7 @@ test('what is paid on site is booked first, then the rest is paid', async () => 
   await page.getByText('Payment location: Bicycle room').waitFor();
   assert.equal(await page.getByText('Code WELCOME10').count(), 0);
   await button(page, 'Confirm and book').click();
+  assert.equal(await page.getByText('Balance to pay').count(), 0);
   await acceptTerms(page);
   await page.getByText('Thank you for your booking').waitFor();
   await button(page, 'Close').last().click();
@@ -184,6 +184,43 @@ test('an order that credits cover needs no payment page', async () => {
   await acceptTerms(page);
   await page.getByText('Thank you for your purchase').waitFor();
   assert.equal(await page.locator('iframe').count(), 0);
+});
+
+test('who leaves the checkout while it confirms is told of the order, and keeps the screen beneath', async () => {
+  await putIntoBasket(coordinator, 'Honey from our roof', { pick_up: true, useCredits: true });
+  const page = await building.openDevice();
+  const [asked, told] = [Promise.withResolvers<void>(), Promise.withResolvers<void>()];
+  await page.routeWebSocket(/websocket/, (socket) => {
+    const server = socket.connectToServer();
+    let heldId: string;
+    socket.onMessage((text) => {
+      server.send(text);
+      const { method, id } = JSON.parse(`${text}`);
+      if (method !== 'validateFreePaidBakset') return;
+      heldId = id;
+      asked.resolve();
+    });
+    server.onMessage(async (text) => {
+      const { msg, id } = JSON.parse(`${text}`);
+      if (msg === 'result' && id === heldId) await told.promise;
+      socket.send(text);
+    });
+  });
+  await page.goto(pageAddress);
+  await logIn(page, coordinator);
+  await menu(page).click();
+  await button(page, 'Marketplace').click();
+  await button(page, 'Basket').click();
+  await button(page, 'Confirm and pay').click();
+  await acceptTerms(page);
+  await asked.promise;
+  await button(page, 'Close').last().click();
+  await page.getByRole('heading', { name: 'Read & agree' }).waitFor({ state: 'detached' });
+  told.resolve();
+  await page.getByText('Thank you for your purchase').waitFor();
+  await button(page, 'Close').last().click();
+  await page.getByText('Thank you for your purchase').waitFor({ state: 'detached' });
+  await page.getByText('Your basket is empty').waitFor();
 });
 
 test('the last one goes to whoever pays first, and the other reads so and takes it out of the basket', async () => {

@@ -2,7 +2,16 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { idOf } from '../building-server/building/ids.mts';
-import { awaitNotifications, type Building, logIn, menu, openBuilding, pageAddress } from './harness.mts';
+import {
+  awaitNotifications,
+  type Building,
+  holdFor,
+  menu,
+  openBuilding,
+  openSignedIn,
+  pageAddress,
+  waitUntil,
+} from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -31,8 +40,7 @@ const comment = async (email = '', postId = '', text = '') => {
 };
 
 const signIn = async (email = '') => {
-  const page = await building.openPage();
-  await logIn(page, email);
+  const page = await openSignedIn(building, email);
   await menu(page).waitFor();
   return page;
 };
@@ -40,9 +48,12 @@ const follow = (page: Page, postId: string) => page.goto(`${pageAddress}feed?id=
 
 const field = (page: Page) => page.getByPlaceholder('Write a comment');
 const send = (page: Page) => page.getByRole('button', { name: 'Send' }).click();
+const sendAgain = async (page: Page) => {
+  await page.waitForTimeout(200); // presses that follow each other faster than people read are one
+  await send(page);
+};
 const choose = async (page: Page, text: string, action: string) => {
-  await page.getByText(text).click({ delay: 700 });
-  await page.getByRole('button', { name: action, exact: true }).click();
+  await holdFor(page.getByRole('button', { name: action, exact: true }), page.getByText(text));
 };
 const confirm = (page: Page, name: string) => page.getByRole('alertdialog').getByRole('button', { name }).click();
 
@@ -67,7 +78,7 @@ test('a comment is written, mended and deleted, and a refusal loses nothing', as
   await send(page);
   await confirm(page, 'OK');
   assert.equal(await field(page).inputValue(), 'In the canteen');
-  await send(page);
+  await sendAgain(page);
   const written = page.getByRole('listitem').filter({ hasText: 'In the canteen' });
   await written.waitFor();
   assert.equal(await field(page).inputValue(), '');
@@ -77,7 +88,7 @@ test('a comment is written, mended and deleted, and a refusal loses nothing', as
   await field(page).fill('In the lobby');
   await send(page);
   await confirm(page, 'OK');
-  await send(page);
+  await sendAgain(page);
   const mended = page.getByRole('listitem').filter({ hasText: 'In the lobby' });
   await mended.getByText('(edited)').waitFor();
   assert.equal(await written.count(), 0, 'the second try mends the same comment');
@@ -102,9 +113,10 @@ test('in a long thread, a new comment comes into sight', async () => {
   await send(page);
   const newest = page.getByRole('listitem').getByText('Rhubarb');
   await newest.waitFor();
-  await page.waitForTimeout(1000);
-  const [place, input] = await Promise.all([newest.boundingBox(), field(page).boundingBox()]);
-  assert.ok(place && input && place.y > 0 && place.y + place.height < input.y);
+  await waitUntil(async () => {
+    const [place, input] = await Promise.all([newest.boundingBox(), field(page).boundingBox()]);
+    return Boolean(place && input && place.y > 0 && place.y + place.height < input.y);
+  }, 'it stands above the input');
 });
 
 test('a notification opens the post; its author deletes it, and then its link finds nothing', async () => {

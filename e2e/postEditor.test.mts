@@ -132,12 +132,18 @@ test("the building's hashtags are suggested while one is written, and the chosen
   await type('<Home>');
   await suggestions.first().waitFor({ state: 'detached' });
   await type('<End>');
+  await suggestions.first().waitFor();
+  await page.frames()[1]?.evaluate(() => {
+    const run: (command: unknown) => void = Reflect.get(window, 'runCommand');
+    const runLate = (command: unknown) => setTimeout(() => run(command), 300);
+    Object.assign(window, { runCommand: runLate }); // a busy page hears of the press after the next words
+  });
   await suggestions.first().click();
-  await type('today');
+  await type('today at ten');
   assert.deepEqual(await send(), [
     { insert: 'Come to ' },
     { insert: `#${word}`, attributes: { hashtag: word } },
-    { insert: ' today\n' },
+    { insert: ' today at ten\n' },
   ]);
   assert.equal(await suggestions.count(), 0);
 });

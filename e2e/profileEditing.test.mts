@@ -94,10 +94,7 @@ test('a notification opens the notification center, which leads to the switches'
   const push = page.getByRole('switch', { name: 'Push notifications' });
   await push.click();
   await button(page, 'Configure push notifications').click();
-  const forum = page.getByRole('switch', { name: 'Forum' });
-  await forum.waitFor();
-  assert.equal(await forum.isChecked(), false);
-  await forum.click();
+  await page.getByRole('switch', { name: 'Forum', checked: false }).click();
   await button(page, 'Back').click();
   await page.getByRole('switch', { name: 'Push notifications', checked: true }).waitFor();
   assert.equal(await page.getByRole('switch', { name: 'Messenger' }).count(), 0);

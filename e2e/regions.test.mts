@@ -1,7 +1,8 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { type Building, menu, openBuilding, openClient } from './harness.mts';
+import { idOf } from '../building-server/building/ids.mts';
+import { type Building, menu, openBuilding, openClient, pageAddress } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -58,4 +59,18 @@ test('who leaves at once leaves no login behind, and the next user has their own
   await page.getByText('America').click();
   await menu(page).click();
   await page.getByRole('button', { name: 'Marion Keller' }).waitFor();
+});
+
+test('a link into a region that is away leads to where the user was, at this start and at the next', async () => {
+  const page = await building.openPage();
+  await signIn(page, 'traveller@brightlane.test');
+  await menu(page).waitFor();
+  await page.waitForFunction(() => Object.keys(localStorage).some((key) => key.startsWith('meteor.session.second')));
+  await page.routeWebSocket(/mobile\.second/, (device) => device.close());
+  await page.goto(`${pageAddress}ads?condo=${idOf('Harbour Tower')}`);
+  await page.getByText('This region cannot be reached').waitFor();
+  await page.getByRole('button', { name: 'OK' }).click();
+  await openBuildings(page, 'Brightlane House');
+  await page.goto(pageAddress);
+  await menu(page).waitFor();
 });

@@ -1,5 +1,5 @@
 import { idOf } from '../building-server/building/ids.mts';
-import { areaId, incidentDetailId, priorityId } from '../building-server/building/incidentOffers.mts';
+import { areaId, incidentDetailId, priorityId } from '../building-server/building/incidents/incidentOffers.mts';
 import type { Actor } from './harness.mts';
 
 export const yard = idOf('Canal Yard');

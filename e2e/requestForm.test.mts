@@ -99,7 +99,7 @@ test('managers hand a request on, and another category asks for the floor that i
   await shows(page, 'Sub-category', 'Too warm');
   await choose(page, 'Category', 'Lighting');
   await shows(page, 'Category', 'Lighting');
-  assert.equal(await field(page, 'Sub-category').count(), 0);
+  await field(page, 'Sub-category').waitFor({ state: 'detached' });
   await shows(page, 'Floor', '1 - First floor');
 
   await page.getByRole('tab', { name: 'Overview' }).click();

@@ -2,8 +2,19 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { idOf } from '../building-server/building/ids.mts';
-import { ticketExamples } from '../building-server/building/ticketExamples.mts';
-import { awaitNotifications, type Building, logIn, menu, openBuilding, openService, pageAddress } from './harness.mts';
+import { ticketExamples } from '../building-server/building/requests/ticketExamples.mts';
+import {
+  awaitNotifications,
+  type Building,
+  menu,
+  openBuilding,
+  openService,
+  openSignedIn,
+  pageAddress,
+  restingPlace,
+  untilLastIn,
+  waitUntil,
+} from './harness.mts';
 import { writeTicket } from './writeTicket.mts';
 
 let building: Building;
@@ -46,8 +57,10 @@ test('managers find tickets by what they are about, where and whose they are, th
   await chip(page, 'Sort by').click();
   await page.getByRole('radio', { name: 'Priority' }).click();
   await page.getByRole('radio', { name: 'Priority' }).waitFor({ state: 'detached' });
-  await ticket(page, 'Sensor reports').waitFor();
-  assert.ok((await topOf(page, 'Sensor reports')) < (await topOf(page, 'The meeting room')));
+  await waitUntil(
+    async () => (await topOf(page, 'Sensor reports')) < (await topOf(page, 'The meeting room')),
+    'the urgent one comes first',
+  );
 
   await chip(page, 'Assignee').click();
   await page.getByRole('searchbox').last().fill('KELLER');
@@ -78,9 +91,8 @@ test('the list goes on to its end, and is as it was left after a look at a ticke
     await page.waitForTimeout(100);
   }
   await last.scrollIntoViewIfNeeded();
-  await page.waitForTimeout(500); // it has come to rest
   const title = 'A draught at the east door';
-  const place = await topOf(page, title);
+  const place = await restingPlace(ticket(page, title));
   await ticket(page, title).getByText('O', { exact: true }).waitFor();
   await ticket(page, title).click();
   await list(page).waitFor({ state: 'hidden' });
@@ -92,19 +104,18 @@ test('the list goes on to its end, and is as it was left after a look at a ticke
   await ask(solve, { in: home, id: ticketId });
   await back(page);
   await ticket(page, title).getByText('S', { exact: true }).waitFor();
-  assert.equal(await topOf(page, title), place);
+  assert.equal(await restingPlace(ticket(page, title)), place);
   assert.ok(await last.isVisible());
   assert.deepEqual(building.faults, []);
 });
 
 test('with all buildings selected, one is asked for first', async () => {
-  const page = await building.openPage();
-  await logIn(page, portfolio);
+  const page = await openSignedIn(building, portfolio);
   await menu(page).click();
   await page.getByRole('button', { name: /Canal Yard|Weaver Court/ }).click();
   await page.getByRole('button', { name: 'All Buildings' }).click();
   await page.getByText('9 Mill Lane, Leeds').waitFor(); // the menu asks too
-  await page.waitForTimeout(1000); // until the server knows where the next session begins
+  await untilLastIn(building, `${portfolio}`, null);
   await page.goto(`${pageAddress}request-center`);
   await page.getByRole('heading', { name: 'Request Center' }).waitFor();
   await page.getByRole('button', { name: /Weaver Court/ }).waitFor();

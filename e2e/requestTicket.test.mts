@@ -113,10 +113,12 @@ test('what the server does not get comes back into the input with its files', as
   await addPhoto(desk, 'carpet.png');
   await building.stop();
   await write(desk, 'It comes tomorrow');
-  await desk.getByRole('alertdialog').getByRole('button').click();
-  await building.start();
-  assert.equal(await reply(desk).inputValue(), 'It comes tomorrow');
+  for (const name of ['File error', 'Not sent']) {
+    await desk.getByRole('alertdialog', { name }).getByRole('button').click();
+  }
   await desk.getByRole('listitem', { name: 'carpet.png' }).waitFor();
+  assert.equal(await reply(desk).inputValue(), 'It comes tomorrow');
+  await building.start();
   await desk.getByRole('button', { name: 'Send' }).last().click();
   await conversation(desk).getByRole('button', { name: 'carpet.png' }).waitFor();
   assert.equal(await reply(desk).inputValue(), '');

@@ -45,12 +45,12 @@ test('people find their bookings by words, by day and in the past, and new ones 
   await page.getByText('No results').waitFor();
 
   await button(page, 'Select a date').click();
-  if (day.slice(0, 7) !== workdayFrom(0).slice(0, 7)) await button(page, /^Next/).click();
-  await page
-    .getByRole('dialog')
-    .getByText(String(Number(day.slice(8))), { exact: true })
-    .last()
-    .click();
+  const cells = page.getByRole('dialog').getByRole('radio');
+  await cells.first().waitFor();
+  const date = new Date(day).toLocaleDateString('en-GB', { dateStyle: 'long', timeZone: 'UTC' });
+  const cell = cells.and(page.getByLabel(new RegExp(`\\b${date}`)));
+  if ((await cell.count()) === 0) await button(page, /^Next/).click();
+  await cell.click();
   await page.getByRole('heading', { name: 'Filtered results' }).waitFor();
   await card(page, /^Déjà vu/)
     .last()
@@ -79,7 +79,9 @@ test('a manager narrows the bookings by company, status, kind and person, and fi
   await button(page, /^Resource type.*Meeting room/).waitFor();
   await button(page, 'Done').click();
   await card(page, /Choosing the new chairs/).waitFor();
-  assert.equal(await card(page, /Booked by/).count(), 1);
+  await card(page, /Booked by/)
+    .nth(1)
+    .waitFor({ state: 'detached' });
 
   await back(page);
   await choose(/^Status.*Cancelled/, 'Cancelled');
@@ -123,7 +125,7 @@ test('a booking opens from its notification and from its link', async () => {
   await page.getByRole('heading', { name: 'Booking details' }).waitFor();
   await page.getByRole('heading', { name: 'Reading by candlelight' }).waitFor();
 
-  const own = await book(occupant, 'By its link', workdayFrom(21));
+  const own = await book(occupant, 'By its link', workdayFrom(23));
   await page.goto(`${pageAddress}reservation/details/${own}`);
   await page.getByRole('heading', { name: 'By its link' }).waitFor();
   await page.goto(`${pageAddress}reservation/details/gone`);

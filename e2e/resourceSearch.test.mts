@@ -3,7 +3,7 @@ import { after, before, test } from 'node:test';
 import type { BrowserContextOptions, Page } from 'playwright-core';
 import { workdayFrom } from '../building-server/building/days.mts';
 import { idOf } from '../building-server/building/ids.mts';
-import { type Building, menu, openBuilding, openService } from './harness.mts';
+import { type Building, menu, openBuilding, openService, waitUntil } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -13,18 +13,19 @@ after(() => building.close());
 
 const house = idOf('Brightlane House');
 const [occupant, coordinator] = ['occupant@brightlane.test', 'coordinator@brightlane.test'];
-const tomorrow = workdayFrom(1);
+/** The neighbours haven't booked that far ahead. */
+const day = workdayFrom(15);
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last();
 
 const openSearch = (email: string, options?: BrowserContextOptions) =>
   openService(building, email, 'Reservation', options);
 
-/** Looks for an hour of tomorrow. */
+/** Looks for an hour of that day. */
 const chooseHour = async (page: Page, hour: string) => {
   await button(page, 'Preferences').click();
   await button(page, /^Start/).click();
-  await page.getByLabel('Start', { exact: true }).fill(`${tomorrow}T${hour}`);
+  await page.getByLabel('Start', { exact: true }).fill(`${day}T${hour}`);
   await button(page, '1 hour').click();
   await button(page, 'Apply').dblclick(); // the second press must not reach the menu bar, which comes up there
   await page.getByTestId('date-textbox-id').filter({ hasText: hour }).last().waitFor();
@@ -32,7 +33,7 @@ const chooseHour = async (page: Page, hour: string) => {
 
 const openDesks = async (page: Page) => {
   await page.getByTestId('resa-type-workstation-button').click();
-  await page.getByRole('heading', { name: 'Desk (12)' }).waitFor();
+  await page.getByRole('heading', { name: 'Desk (14)' }).waitFor();
 };
 
 /** Sends the form that has opened, and says yes. */
@@ -43,7 +44,7 @@ const book = async (page: Page) => {
   await button(page, 'View the booking').waitFor();
 };
 
-test('an occupant finds a desk for tomorrow and books it, and colleagues who look see it taken', async () => {
+test('an occupant finds a desk and books it, and colleagues who look see it taken', async () => {
   const [page, list, map] = await Promise.all([occupant, coordinator, coordinator].map((email) => openSearch(email)));
   assert.ok(page && list && map);
   for (const watcher of [list, map]) {
@@ -59,7 +60,7 @@ test('an occupant finds a desk for tomorrow and books it, and colleagues who loo
   await button(page, 'Preferences').click();
   await button(page, 'Lively').click();
   await button(page, 'Apply').click();
-  await page.getByRole('heading', { name: 'Desk (6)' }).waitFor();
+  await page.getByRole('heading', { name: 'Desk (7)' }).waitFor();
   await button(page, /^Desk 22/).click();
   await button(page, 'View details').click();
   await button(page, 'Book this resource').click();
@@ -70,6 +71,7 @@ test('an occupant finds a desk for tomorrow and books it, and colleagues who loo
   await menu(page).click();
   await button(page, 'Reservation').click();
   await page.getByRole('tab', { name: 'My bookings' }).click();
+  await page.getByRole('searchbox').fill('Desk 22');
   await page.getByRole('button', { name: /^Desk 22.*18:00 - 19:00/ }).waitFor();
   assert.deepEqual(building.faults, []);
 });
@@ -104,14 +106,15 @@ test('far away, people see what is free in the building, and book the hour that 
     ['Europe/London', 'America/New_York'].map((timezoneId) => openSearch(occupant, { timezoneId })),
   );
   assert.ok(near && far);
-  const readDesks = async (page: Page) => {
+  const readDesks = (page: Page) =>
+    page
+      .getByRole('button', { name: /^Desk \d+, / })
+      .evaluateAll((desks) => desks.map(({ ariaLabel }) => ariaLabel).join());
+  for (const page of [near, far]) {
+    await openDesks(page);
     await button(page, /^Desk 24, /).waitFor();
-    const desks = await page.getByRole('button', { name: /^Desk \d+, / }).all();
-    return Promise.all(desks.map((desk) => desk.getAttribute('aria-label')));
-  };
-  for (const page of [near, far]) await openDesks(page);
-  const [farDesks, nearDesks] = await Promise.all([far, near].map(readDesks));
-  assert.deepEqual(farDesks, nearDesks);
+  }
+  await waitUntil(async () => (await readDesks(far)) === (await readDesks(near)), 'both see the same desks');
 
   await chooseHour(far, '17:00');
   await button(far, 'Map').click();

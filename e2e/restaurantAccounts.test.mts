@@ -3,7 +3,7 @@ import { readFile } from 'node:fs/promises';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { idOf } from '../building-server/building/ids.mts';
-import { restaurantBadge } from '../building-server/building/restaurantAccounts.mts';
+import { restaurantBadge } from '../building-server/building/restaurants/restaurantAccounts.mts';
 import { type Building, openBuilding, openCondo, openFromMenu, pressLast } from './harness.mts';
 
 let building: Building;

@@ -4,8 +4,8 @@ import type { Page } from 'playwright-core';
 import { Building as Rows } from '../building-server/building/building.mts';
 import { todayIn } from '../building-server/building/condos.mts';
 import { idOf } from '../building-server/building/ids.mts';
-import type { Dish } from '../building-server/building/restaurantDishes.mts';
-import { cookedOn, plannedFrom } from '../building-server/building/restaurants.mts';
+import type { Dish } from '../building-server/building/restaurants/restaurantDishes.mts';
+import { cookedOn, plannedFrom } from '../building-server/building/restaurants/restaurants.mts';
 import { type Building, openBuilding, openCondo, openFromMenu, pressLast } from './harness.mts';
 
 let building: Building;

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Locator, Page } from 'playwright-core';
-import { type Building, logIn, menu, openBuilding, pageAddress } from './harness.mts';
+import { type Building, holdFor, menu, openBuilding, openSignedIn, pageAddress } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -11,8 +11,7 @@ after(() => building.close());
 
 /** The search for rooms, and beside it what a tester does to the phone and the rooms. */
 const open = async (email: string, condo?: string) => {
-  const page = await building.openPage();
-  await logIn(page, email);
+  const page = await openSignedIn(building, email);
   await menu(page).click();
   if (condo) {
     await press(page, 'Brightlane House');
@@ -107,13 +106,13 @@ test('the settings of a room are saved under a name, and set another room as far
   const preset = other.page.getByRole('button', { name: 'Monday meeting' });
   await preset.click();
   await preset.waitFor({ state: 'detached' });
+  await other.news.first().waitFor();
   assert.deepEqual(await other.news.allTextContents(), [
     'Project room: lights 100 100, blinds 1, slats 0, fan 0, set point 0',
   ]);
 
   await press(other.page, 'Your presets');
-  await preset.click({ delay: 800 });
-  await press(other.page, 'Delete');
+  await holdFor(other.page.getByRole('button', { name: 'Delete', exact: true }), preset);
   await preset.waitFor({ state: 'detached' });
 });
 

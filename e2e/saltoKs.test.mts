@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { type Building, logIn, menu, openBuilding, openService, pageAddress, pressLast } from './harness.mts';
+import { type Building, menu, openBuilding, openService, openSignedIn, pageAddress, pressLast } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -39,8 +39,9 @@ test('from a booking the phone becomes a key, which a lock refuses and another a
   await see(page, 'Badge activation');
 
   const cancelled = await beginSignIn(page);
+  const closing = cancelled.waitForEvent('close');
   await cancelled.getByRole('button', { name: 'Cancel' }).click();
-  await cancelled.waitForEvent('close');
+  await closing;
   await see(page, 'Badge activation');
   assert.equal(await countKeys(page), 0);
 
@@ -72,8 +73,7 @@ test('from a booking the phone becomes a key, which a lock refuses and another a
 });
 
 test('a link that no sign-in has asked for stores nothing', async () => {
-  const page = await building.openPage();
-  await logIn(page, everything);
+  const page = await openSignedIn(building, everything);
   await menu(page).waitFor();
   await page.goto(`${pageAddress}saltoKS?code=stolen&scope=user_api.full_access&iss=x`);
   await see(page, 'An error has occurred');

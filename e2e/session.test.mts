@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page, WebSocketRoute } from 'playwright-core';
-import { type Building, fillLogin, logIn, menu, openBuilding, openService } from './harness.mts';
+import { type Building, fillLogin, logIn, menu, openBuilding, openService, pageAddress } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -70,9 +70,12 @@ test('a session that the server refuses leaves nothing of its user to the next o
   const page = await building.openPage();
   await logIn(page, 'occupant@brightlane.test');
   await menu(page).waitFor();
-  const findTraces = () =>
-    page.evaluate(() => Object.keys(localStorage).filter((key) => /session\.|selectedCondo/.test(key)));
-  assert.equal((await findTraces()).length, 2);
+  const untilTraces = (count: number) =>
+    page.waitForFunction(
+      (expected) => Object.keys(localStorage).filter((key) => /session\.|selectedCondo/.test(key)).length === expected,
+      count,
+    );
+  await untilTraces(2);
 
   await page.routeWebSocket(/websocket/, (device) => {
     const server = device.connectToServer();
@@ -84,7 +87,7 @@ test('a session that the server refuses leaves nothing of its user to the next o
   });
   await page.reload();
   await page.getByRole('button', { name: 'Log in' }).waitFor();
-  assert.deepEqual(await findTraces(), []);
+  await untilTraces(0);
 });
 
 test('with the servers away nobody is stuck: what is known stays, and there is a way back', async () => {
@@ -109,4 +112,33 @@ test('with the servers away nobody is stuck: what is known stays, and there is a
   await back.waitFor({ state: 'detached' });
   await page.context().setOffline(false);
   await visible(/^Running group/).waitFor();
+});
+
+test('a forgotten second page ends nobody else’s login, and follows whoever has signed in since', async () => {
+  const forgotten = await building.openDevice();
+  let device: WebSocketRoute | undefined;
+  await forgotten.routeWebSocket(/websocket/, (opened) => {
+    device = opened;
+    opened.connectToServer();
+  });
+  await forgotten.goto(pageAddress);
+  await logIn(forgotten, 'occupant@brightlane.test');
+  await menu(forgotten).waitFor();
+
+  const page = await forgotten.context().newPage();
+  await page.goto(pageAddress);
+  await menu(page).click();
+  await page.getByRole('button', { name: 'Olivia Bennett' }).click();
+  await page.getByRole('button', { name: 'Log out' }).click();
+  await logIn(page, 'traveller@brightlane.test');
+  await menu(page).waitFor();
+
+  const restart = forgotten.waitForEvent('load');
+  await device?.close();
+  await restart;
+  for (const open of [forgotten, page]) {
+    await open.reload();
+    await menu(open).click();
+    await open.getByRole('button', { name: 'Théo Marchetti' }).waitFor();
+  }
 });

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { type Building, openGallery } from './harness.mts';
+import { type Building, openGallery, restingPlace, waitUntil } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -32,15 +32,12 @@ const getTop = async (page: Page, name: string) =>
   (await page.getByRole('dialog').getByRole('heading', { name }).boundingBox())?.y ?? Number.NaN;
 
 /** Waits until the sheet has come to rest there. */
-const restsAt = async (page: Page, name: string, expected: number) => {
-  let top = Number.NaN;
-  for (let attempt = 0; attempt < 40; attempt++) {
-    top = await getTop(page, name);
+const restsAt = (page: Page, name: string, expected: number) =>
+  waitUntil(async () => {
+    const top = await getTop(page, name);
     await page.waitForTimeout(50);
-    if (Math.abs(top - expected) < 12 && top === (await getTop(page, name))) return;
-  }
-  assert.fail(`it rests at ${top}, not at ${expected}`);
-};
+    return Math.abs(top - expected) < 12 && top === (await getTop(page, name));
+  }, `it rests at ${expected}`);
 
 // The heading lies under a handle 44 points high; the window is 844 points high.
 const half = 422 + 52;
@@ -54,8 +51,8 @@ test('a sheet follows the finger between its heights, and its list scrolls only 
   await touch('touchStart', 200, half);
   await touch('touchMove', 200, half - 60);
   await touch('touchMove', 200, half - 120);
-  const held = await getTop(page, 'Conversation');
-  assert.ok(Math.abs(held - (half - 60)) < 80 && held < half - 40, `${held}`);
+  await waitUntil(async () => (await getTop(page, 'Conversation')) < half - 40, 'it follows the finger');
+  assert.ok((await getTop(page, 'Conversation')) > half - 140, 'it goes no further than the finger');
   await page.waitForTimeout(150);
   await touch('touchEnd', 200, half - 120);
   await restsAt(page, 'Conversation', half);
@@ -81,6 +78,7 @@ test('mouse, wheel and keys move a sheet too, and what is dragged is not pressed
   const page = await building.openPage({}, '?Sheets');
   const handle = page.getByRole('button', { name: 'Show more' });
   const less = page.getByRole('button', { name: 'Show less' });
+  await handle.hover(); // once it rests
   const { x, y } = (await handle.boundingBox()) ?? assert.fail();
   await page.mouse.move(x + 50, y + 20);
   await page.mouse.down();
@@ -89,12 +87,14 @@ test('mouse, wheel and keys move a sheet too, and what is dragged is not pressed
   await page.getByText('The conversation is read').waitFor();
   await less.press('Enter');
   await page.getByText('The ticket is read').waitFor();
-  await page.waitForTimeout(300);
   await handle.hover();
-  await page.mouse.wheel(0, 100);
-  await less.waitFor();
-  await page.getByText('Message 2', { exact: true }).hover();
-  await page.waitForTimeout(300);
+  await waitUntil(async () => {
+    await page.mouse.wheel(0, 100); // has no effect while the sheet still moves
+    return less.isVisible();
+  }, 'the wheel moves the sheet');
+  const message = page.getByText('Message 2', { exact: true });
+  await restingPlace(message);
+  await message.hover();
   await page.mouse.wheel(0, 200);
   await page.waitForFunction(() => [...document.querySelectorAll('*')].some(({ scrollTop }) => scrollTop >= 190));
   await less.waitFor();
@@ -103,7 +103,7 @@ test('mouse, wheel and keys move a sheet too, and what is dragged is not pressed
 test('a plan is moved by the mouse and enlarged by the wheel or two fingers', async () => {
   const page = await building.openPage({ hasTouch: true }, '?Sheets');
   const plan = page.getByText('Floor 1 at');
-  await plan.scrollIntoViewIfNeeded();
+  await plan.hover(); // once it rests
   const { x, y } = (await plan.boundingBox()) ?? assert.fail();
   await page.mouse.move(x + 20, y + 10);
   await page.mouse.down();

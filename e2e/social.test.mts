@@ -12,7 +12,7 @@ after(() => building.close());
 const open = (user = '', options: BrowserContextOptions = {}) => building.openPage(options, `?SocialBlocks#${user}`);
 
 const middleOf = async (element: Locator) => {
-  await element.scrollIntoViewIfNeeded();
+  await element.click({ trial: true }); // it has come to rest in sight
   const { x, y, width, height } = (await element.boundingBox()) ?? assert.fail('not in the page');
   return { x: x + width / 2, y: y + height / 2 };
 };

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { type Building, logIn, menu, openBuilding, pageAddress, pressLast } from './harness.mts';
+import { type Building, logIn, menu, openBuilding, openSignedIn, pageAddress, pressLast } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -19,8 +19,7 @@ const openReaders = async (page: Page) => {
 };
 
 test('the phone opens doors once its cards are there, also after a reload, and only for their owner', async () => {
-  const page = await building.openPage();
-  await logIn(page, 'occupant@brightlane.test');
+  const page = await openSignedIn(building, 'occupant@brightlane.test');
   await press(page, 'Badge');
   await page.getByText('Number of entry passes: 0').waitFor();
   const holdTo = await openReaders(page);

@@ -3,7 +3,7 @@ import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { dayAfter } from '../building-server/building/days.mts';
 import { idOf } from '../building-server/building/ids.mts';
-import { type Building, openBuilding, openCondo, openFromMenu } from './harness.mts';
+import { type Building, openBuilding, openCondo, openFromMenu, waitUntil } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -27,7 +27,12 @@ const openGym = async (email = '') => {
 /** Tomorrow's class of that hour, in the planning. */
 const findClass = async (page: Page, hour: string) => {
   await page.getByRole('tab', { name: 'Schedule' }).click();
-  const name = new Date(tomorrow).toLocaleDateString('en-GB', { day: 'numeric', month: 'long', year: 'numeric' });
+  const name = new Date(tomorrow).toLocaleDateString('en-GB', {
+    day: 'numeric',
+    month: 'long',
+    year: 'numeric',
+    timeZone: 'UTC',
+  });
   if (new Date(tomorrow).getUTCDay() === 1) await page.getByRole('button', { name: 'Next week' }).click();
   await page.getByRole('radio', { name }).click();
   return page.getByTestId(`planning.class.${idOf(`tcg class ${tomorrow} ${hour} ${lyon}`)}`);
@@ -92,17 +97,31 @@ test('the planning shows what was chosen elsewhere, from the selected day on', a
   await page.getByRole('button', { name, exact: true }).click();
   await page.getByRole('heading', { name, exact: true }).waitFor();
   await page.getByRole('button', { name: 'See the schedule' }).last().click();
-  await page.waitForTimeout(1000); // the list moves to the day
-  const { y = 0 } = (await planned.boundingBox()) ?? {};
-  assert.ok(y > 200 && y < 400, `the day begins at the top, not at ${y}`);
-  const shown = await planning.getByRole('button').allInnerTexts();
-  assert.deepEqual(new Set(shown.map((text) => text.split('\n')[0])), new Set([name]));
+  await waitUntil(async () => {
+    const shown = await planning.getByRole('button').allInnerTexts();
+    return `${[...new Set(shown.map((text) => text.split('\n')[0]))]}` === name;
+  }, 'nothing else is shown');
+  await waitUntil(async () => {
+    const { y = 0 } = (await planned.boundingBox()) ?? {};
+    return y > 200 && y < 400;
+  }, 'the day begins at the top');
 
   await page.getByRole('button', { name: 'Filter by' }).last().click();
   await page.getByRole('button', { name: 'Reset' }).click();
   await page.getByRole('button', { name: 'Apply' }).click();
+  // Whoever scrolls chooses a day, and whoever searches doesn't.
+  const chosenDay = () => page.getByRole('radio', { checked: true }).last().getAttribute('aria-label');
+  const day = await chosenDay();
   await page.getByTestId('search-bar-id').last().fill(name.toUpperCase().slice(0, 6));
   await planned.waitFor();
+  await page.waitForTimeout(1000);
+  assert.equal(await chosenDay(), day);
+  await page.getByTestId('search-bar-id').last().fill(''); // few are found at the end of a month
+  await planning.hover();
+  await waitUntil(async () => {
+    await page.mouse.wheel(0, 100);
+    return (await chosenDay()) !== day;
+  }, 'another day is chosen');
   await page.getByTestId('search-bar-id').last().fill('no such class');
   await page.getByText('No classes found').waitFor();
   assert.deepEqual(building.faults, []);

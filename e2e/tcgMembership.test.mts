@@ -29,6 +29,9 @@ const openGym = async (person: string) => {
   return { page, book };
 };
 
+/** On the profile; calendars behind it are full of numbers. */
+const credits = (page: Page, count: number) => page.getByText(new RegExp(`^Credits ?${count}$`));
+
 const waiting = { reason: 'The gym has not confirmed your account yet' };
 
 const pay = async (page: Page, offer: string, card: string, outcome: string) => {
@@ -65,8 +68,8 @@ test('somebody joins the gym, pays for a subscription at the second try, and can
   await pay(page, '39 € - Un mois, 4 crédits', 'Pay by card', 'Payment successful');
   await press(page, 'Back');
   await heading(page, 'My gym profile').waitFor();
-  await page.getByText('4', { exact: true }).waitFor();
-  assert.equal(await page.getByText('Pending').count(), 0);
+  await credits(page, 4).waitFor();
+  await page.getByText('Pending').first().waitFor({ state: 'detached' });
   await book();
   assert.deepEqual(building.faults, []);
 });
@@ -89,10 +92,10 @@ test('the club presents itself, its films play, and a pack adds to the credits',
   await press(page, 'Back');
 
   await press(page, 'My gym profile');
-  await page.getByText('6', { exact: true }).waitFor();
+  await credits(page, 6).waitFor();
   await press(page, 'Credit packs');
   await pay(page, '54 € - 5 crédits', 'Pay by card', 'Payment successful');
   await press(page, 'Back');
-  await page.getByText('11', { exact: true }).waitFor();
+  await credits(page, 11).waitFor();
   assert.deepEqual(building.faults, []);
 });

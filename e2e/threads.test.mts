@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { type Building, openGallery } from './harness.mts';
+import { type Building, holdFor, openGallery } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -34,8 +34,7 @@ const write = async (page: Page, text: string) => {
 };
 
 const choose = async (page: Page, message: string, action: string) => {
-  await page.getByText(message).click({ delay: 700 });
-  await page.getByRole('button', { name: action }).click();
+  await holdFor(page.getByRole('button', { name: action }), page.getByText(message));
 };
 
 test('a comment with a photo is seen live by another, edited, reported and deleted', async () => {
@@ -50,9 +49,8 @@ test('a comment with a photo is seen live by another, edited, reported and delet
   assert.equal(await reader.getByText('edited 2').count(), 0);
 
   await choose(author, 'A rack by the gate?', 'Edit');
-  await author.waitForTimeout(600); // the sheet has gone
-  const input = author.getByPlaceholder('Write a comment');
-  assert.ok(await input.evaluate((field) => field === document.activeElement), 'the cursor is in the input');
+  await author.getByRole('dialog').waitFor({ state: 'detached' });
+  await author.locator('[placeholder="Write a comment"]:focus').waitFor();
   await write(author, 'Two racks by the gate?');
   await reader.getByText('Two racks by the gate?').waitFor();
   await reader.getByText(/^edited \d/).waitFor();
@@ -89,7 +87,7 @@ test('the others of a conversation see who is writing, until the message is ther
 test('an upload that breaks off is told by name, and gives the message back', async () => {
   const page = await open('occupant');
   const network = await page.context().newCDPSession(page);
-  const uploadThroughput = 1_000_000;
+  const uploadThroughput = 100_000;
   await network.send('Network.emulateNetworkConditions', {
     offline: false,
     latency: 0,

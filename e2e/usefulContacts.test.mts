@@ -47,6 +47,7 @@ test('a useful contact with a photo, two buildings and hours is in everybody’s
   await manager.unroute('**/files/upload');
   await press(manager, 'Save');
   await manager.getByRole('heading', { name: 'Wei Sandoval' }).waitFor();
+  await manager.getByText('(Closed)').nth(2).waitFor();
   assert.equal(await manager.getByText('(Closed)').count(), 3);
 
   await occupant.getByText('Wei Sandoval').click();

@@ -4,8 +4,11 @@ import type { Page } from 'playwright-core';
 import { type Building, logIn, menu, openBuilding, openLink, pageAddress } from './harness.mts';
 
 let building: Building;
+/** The doors of the next booking open a few minutes later. */
+let opened: number;
 before(async () => {
   building = await openBuilding();
+  opened = Date.now();
 });
 after(() => building.close());
 
@@ -64,7 +67,7 @@ test('a booking opens its doors, also after its access was made again', async ()
 
 test('the button of a booking wakes when its doors begin to open', async () => {
   const page = await building.openDevice();
-  await page.clock.install();
+  await page.clock.install({ time: opened }); // however long the other tests have taken
   await page.goto(pageAddress);
   await logIn(page, everything);
   await menu(page).waitFor();

@@ -4,7 +4,7 @@ import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { dayAfter } from '../building-server/building/days.mts';
 import { idOf } from '../building-server/building/ids.mts';
-import { awaitNotifications, type Building, logIn, menu, openBuilding, pageAddress } from './harness.mts';
+import { awaitNotifications, type Building, menu, openBuilding, openSignedIn, pageAddress } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -46,8 +46,7 @@ const planWeekly = async (firstName: string, lastName: string) => {
 /** The visits of somebody in Lyon, on a new device. */
 const openVisitsOf = async (name: string) => {
   await (await building.actAs(traveller)).call('set-last-privacy-policy-read', lyon); // or the news of it lies over the list
-  const page = await building.openPage();
-  await logIn(page, traveller);
+  const page = await openSignedIn(building, traveller);
   await menu(page).waitFor();
   await page.goto(`${pageAddress}visitor-management?condoId=${lyon}`);
   await page.getByTestId('search-bar-id').first().fill(name);

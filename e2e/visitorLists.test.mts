@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { BrowserContextOptions, Page } from 'playwright-core';
 import { idOf } from '../building-server/building/ids.mts';
-import { awaitNotifications, type Building, logIn, menu, openBuilding, pageAddress } from './harness.mts';
+import { awaitNotifications, type Building, menu, openBuilding, openSignedIn, pageAddress } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -22,8 +22,7 @@ const goToVisits = async (page: Page) => {
 const openVisits = async (email: string, options?: BrowserContextOptions) => {
   const { call } = await building.actAs(email);
   await call('set-last-privacy-policy-read', lyon); // or the news of it lies over the list
-  const page = await building.openPage(options);
-  await logIn(page, email);
+  const page = await openSignedIn(building, email, '', options);
   await menu(page).waitFor();
   await goToVisits(page);
   return page;
@@ -74,9 +73,11 @@ test('a visit is found on another device without its accents; its host knows whe
 
   await desk.getByRole('button', { name: 'Expected', exact: true }).click();
   await desk.getByRole('radio', { name: 'Checked in' }).click();
-  await desk.getByText('Status updated').waitFor();
+  await Promise.all([
+    desk.getByText('Status updated').waitFor(),
+    host.getByRole('button', { name: /Éloïse Brontë has arrived/ }).waitFor(),
+  ]);
   await desk.getByRole('button', { name: 'Checked in', exact: true }).waitFor();
-  await host.getByRole('button', { name: /Éloïse Brontë has arrived/ }).waitFor();
 
   await ask(note, { id: createVmVisit._id, day: times.day });
   await findAgain();

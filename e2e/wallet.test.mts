@@ -146,8 +146,8 @@ test('each building has a wallet of its own', async () => {
   await page.getByText('Quai Lumière').last().click();
   await button(page, 'Wallet').click();
   await page.getByText(/^€[1-9]/).waitFor();
-  assert.equal(await page.getByText('£').count(), 0);
-  assert.equal(await button(page, 'Rental payments').count(), 0);
+  await page.getByText('£').first().waitFor({ state: 'detached' });
+  await button(page, 'Rental payments').waitFor({ state: 'detached' });
   await button(page, 'Transaction history').click();
   await page.getByText(/^-€/).first().waitFor();
   assert.equal(await page.getByText('£').count(), 0);

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import { dayAfter, today } from '../building-server/building/days.mts';
 import { idOf } from '../building-server/building/ids.mts';
-import { type Building, logIn, openBuilding, openFromMenu } from './harness.mts';
+import { type Building, logIn, openBuilding, openFromMenu, openSignedIn } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -90,8 +90,7 @@ test('a class is searched for, booked and cancelled, and Back leads to My Day', 
 });
 
 test('a day that is chosen comes into view, however far down the schedule was', async () => {
-  const page = await building.openPage();
-  await logIn(page, email);
+  const page = await openSignedIn(building, email);
   await openFromMenu(page, 'welness');
   const days = page.getByRole('heading', { name: /, \d+ \w+ \d{4}$/ });
   const today = page.getByText((await days.first().textContent()) ?? '');
@@ -105,8 +104,7 @@ test('a day that is chosen comes into view, however far down the schedule was', 
 });
 
 test('a past class is rated, and shows its stars', async () => {
-  const page = await building.openPage();
-  await logIn(page, email);
+  const page = await openSignedIn(building, email);
   await openFromMenu(page, 'welness');
   await page.getByTestId('gym-bookings-tab').click();
   await page.getByRole('button', { name: 'History', exact: true }).click();

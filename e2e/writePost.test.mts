@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { join } from 'node:path';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { type Building, logIn, openBuilding, pressLast } from './harness.mts';
+import { type Building, openBuilding, openSignedIn, pressLast } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -11,8 +11,7 @@ before(async () => {
 after(() => building.close());
 
 const openFeed = async (name: string) => {
-  const page = await building.openPage();
-  await logIn(page, `${name}@brightlane.test`);
+  const page = await openSignedIn(building, `${name}@brightlane.test`);
   await posts(page).first().waitFor();
   return page;
 };
@@ -60,6 +59,7 @@ test('a post with everything is previewed and published; others vote and react, 
   await author.getByRole('button', { name: 'Bold', pressed: true }).waitFor();
   await author.keyboard.type('on Friday');
   await press(author, 'Bold');
+  await author.getByRole('button', { name: 'Bold', pressed: false }).waitFor();
   await author.keyboard.type(' #roo');
   const suggested = author.getByRole('button', { name: /^#roo/ }).first();
   const hashtag = await suggested.innerText();
@@ -108,6 +108,30 @@ test('a post with everything is previewed and published; others vote and react, 
   assert.deepEqual(building.faults, []);
 });
 
+test('a link in the text gets a card, from which readers open it', async () => {
+  const page = await openFeed('occupant');
+  await begin(page, 'See https://garden.example/spring-planting ');
+  const link = { name: 'spring planting, on garden.example' };
+  await page.getByRole('link', link).waitFor();
+
+  const isSlow = Promise.withResolvers<void>();
+  await page.route(/graphql/, async (route) => {
+    if (route.request().postData()?.includes('createKesuPost')) await isSlow.promise;
+    await route.continue();
+  });
+  await finish(page);
+  await page.locator('[data-testid=done-button-id]:disabled').waitFor();
+  await page.goBack();
+  await page.waitForTimeout(500);
+  assert.equal(await page.getByRole('alertdialog').count(), 0, 'what is being sent can’t be discarded');
+  isSlow.resolve();
+
+  await field(page).waitFor({ state: 'detached' });
+  const opened = page.waitForEvent('popup');
+  await posts(page).first().getByRole('link', link).click();
+  await opened;
+});
+
 test('an announcement is planned for two buildings, and read there once it is out', async () => {
   const [manager, here, there] = await Promise.all(['manager', 'occupant', 'everything'].map(openFeed));
   assert.ok(manager && here && there);
@@ -120,8 +144,7 @@ test('an announcement is planned for two buildings, and read there once it is ou
   await manager.getByRole('switch', { name: 'Announcement' }).click();
   await finish(manager);
   await manager.getByText('Please enter a title').waitFor();
-  await manager.getByPlaceholder('Announcement title').click();
-  await manager.keyboard.type('Lift repair');
+  await manager.getByPlaceholder('Announcement title').fill('Lift repair');
   await manager.getByRole('button', { name: /^Post in/ }).click();
   await press(manager, 'Select all');
   await press(manager, 'Confirm');

@@ -1,5 +1,5 @@
 import { idOf } from '../building-server/building/ids.mts';
-import { categoryId } from '../building-server/building/requestSettings.mts';
+import { categoryId } from '../building-server/building/requests/requestSettings.mts';
 import type { Building } from './harness.mts';
 
 interface Ticket {

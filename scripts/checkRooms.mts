@@ -1,5 +1,5 @@
 // Checks who may know whom: a room of src knows the rooms that stand before it, and a feature only the doors of others.
-// Of components and screens, only services call the server.
+// Of components and screens, only services call the servers, beside the generated hooks.
 import { globSync, readFileSync } from 'node:fs';
 import { dirname, join, relative } from 'node:path';
 
@@ -46,8 +46,8 @@ const isDrawn = (file: string) => /^(components|screens)\//.test(file) && !/Serv
 const source = join(root, 'src');
 for (const file of globSync('**/*.{ts,tsx}', { cwd: source, exclude: ['**/*.test.*', 'testing/**'] })) {
   const text = readFileSync(join(source, file), 'utf8');
-  if (isDrawn(file) && /\bMeteor\s*\.call\b/.test(text)) {
-    faults.push(`src/${file} calls the server: that belongs into a service, a file named ...Service.ts`);
+  if (isDrawn(file) && /\bMeteor\s*\.call\b|ApolloClient\b/.test(text)) {
+    faults.push(`src/${file} calls a server: that belongs into a service, a file named ...Service.ts`);
   }
   for (const [, name = ''] of text.matchAll(/(?:\bfrom|\bimport|\bimport\(|\brequire\()\s*'([^']+)'/g)) {
     const target = name.startsWith('~/')

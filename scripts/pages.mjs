@@ -5,7 +5,7 @@ import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, statSync, uti
 import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
 import { digest, digestFiles, env, localSettings, root } from './prepare.mjs';
-import { isRunning, takeTurn } from './turns.mjs';
+import { isRunning, realTime, takeTurn } from './turns.mjs';
 
 /** The port in the addresses of the pages under test. Browsers are told where its hosts really are. */
 export const testPort = 8090;
@@ -38,7 +38,7 @@ const compress = (folder) => {
 };
 
 /** A folder's time tells when its page was last known to be that of the sources. */
-const confirm = (folder, time) => utimesSync(folder, new Date(), new Date(time));
+const confirm = (folder, time) => utimesSync(folder, realTime() / 1000, time / 1000);
 
 /** Keeps the page for as long as this process runs. */
 const use = (folder) => {
@@ -48,7 +48,7 @@ const use = (folder) => {
 
 const clearAway = (folder) => {
   const isUsed = readdirSync(join(folder, 'users')).some((processId) => isRunning(Number(processId)));
-  if (!isUsed && Date.now() - statSync(folder).mtimeMs > keptFor) rmSync(folder, { recursive: true, force: true });
+  if (!isUsed && realTime() - statSync(folder).mtimeMs > keptFor) rmSync(folder, { recursive: true, force: true });
 };
 
 const listComplete = ({ folder }) =>
@@ -60,7 +60,7 @@ const listComplete = ({ folder }) =>
 const findPage = (wanted, since) => {
   const recent = listComplete(wanted).find((folder) => statSync(folder).mtimeMs >= since);
   if (recent) return recent;
-  const now = Date.now();
+  const now = realTime();
   const state = readState(wanted);
   // Listed anew: to read all sources takes long enough for others to clear pages away.
   const current = listComplete(wanted).find((folder) => readFileSync(join(folder, 'state'), 'utf8') === state);
@@ -69,7 +69,7 @@ const findPage = (wanted, since) => {
 };
 
 const exportPage = (wanted) => {
-  const began = Date.now();
+  const began = realTime();
   const state = readState(wanted);
   const folder = join(wanted.folder, String(began));
   mkdirSync(join(folder, 'users'), { recursive: true });
@@ -119,11 +119,11 @@ const describe = (name, sources, port, project) => ({
 });
 
 /** The application's page for one port, with every change made before `since`. */
-export const buildPage = (port, since = Date.now()) =>
+export const buildPage = (port, since = realTime()) =>
   sharePage('the page', describe(String(port), bundleSources, port, root), since);
 
 /** The page that shows the shared components to the browser tests. */
-export const buildGallery = (port, since = Date.now()) =>
+export const buildGallery = (port, since = realTime()) =>
   sharePage(
     'the gallery',
     describe(`gallery-${port}`, [...bundleSources, 'e2e/gallery'], port, join(root, 'e2e', 'gallery')),

@@ -13,6 +13,7 @@ export const env = {
   EXPO_OFFLINE: '1',
   EXPO_NO_TELEMETRY: '1',
   EXPO_NO_DOTENV: '1',
+  NODE_COMPILE_CACHE: join(root, '.cache', 'compiled'),
 };
 
 /** The build settings of an application that talks to the local building on this port. */

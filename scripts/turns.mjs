@@ -6,6 +6,9 @@ import { setTimeout as pause } from 'node:timers/promises';
 const folder = join(import.meta.dirname, '..', '.cache', 'turns');
 const longestTurn = 3_600_000; // a process of the same number may run by now
 
+/** In milliseconds. Tests move their `Date`, and share turns and pages all the same. */
+export const realTime = () => Math.round(performance.timeOrigin + performance.now());
+
 export const isRunning = (processId) => {
   try {
     return process.kill(processId, 0);
@@ -20,10 +23,10 @@ export const isRunning = (processId) => {
  */
 export const takeTurn = async (work, places = 1) => {
   const queue = join(folder, work);
-  const ticket = `${Date.now()}-${process.pid}`;
+  const ticket = `${realTime()}-${process.pid}`;
   const isValid = (name) => {
     const [time, processId] = name.split('-').map(Number);
-    return Date.now() - time < longestTurn && isRunning(processId);
+    return realTime() - time < longestTurn && isRunning(processId);
   };
   mkdirSync(queue, { recursive: true });
   writeFileSync(join(queue, ticket), '');

@@ -1,17 +1,17 @@
-import { bookings } from './bookings.mts';
+import { bookings } from './bookings/bookings.mts';
 import type { Building } from './building.mts';
-import { ads } from './classifieds.mts';
 import { condosWith } from './condos.mts';
-import { conversations, isOfManagement, messages } from './conversations.mts';
 import { newestFirst } from './days.mts';
-import { events, viewedIdOf } from './events.mts';
-import { forumPosts } from './forum.mts';
 import { type HistoryEntry, shorten } from './history.mts';
 import { idOf } from './ids.mts';
-import { incidents } from './incidents.mts';
-import { informations } from './informations.mts';
-import { orders } from './marketOrders.mts';
+import { incidents } from './incidents/incidents.mts';
+import { orders } from './market/marketOrders.mts';
+import { conversations, isOfManagement, messages } from './messages/conversations.mts';
 import { managersIn, nameOf, users } from './people.mts';
+import { ads } from './posts/classifieds.mts';
+import { events, viewedIdOf } from './posts/events.mts';
+import { forumPosts } from './posts/forum.mts';
+import { informations } from './posts/informations.mts';
 
 interface Subject {
   _id: string;

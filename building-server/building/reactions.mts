@@ -1,6 +1,6 @@
 import { type Building, type Row, table } from './building.mts';
-import { forumPosts } from './forum.mts';
 import { peopleIn } from './people.mts';
+import { forumPosts } from './posts/forum.mts';
 
 export const reactionTypes = ['like', 'love', 'congrats', 'goodIdea'] as const;
 export type ReactionType = (typeof reactionTypes)[number];

@@ -76,6 +76,7 @@ const exceptions = [
   { name: 'coordinator', building: 'Brightlane House', roleId: idOf('role coordinator') },
   { name: 'coordinator', building: 'Quai Lumière', roleId: idOf('role contractor') },
   { name: 'assistant', building: 'Canal Yard', roleId: idOf('role assistant') },
+  { name: 'everything', building: 'Showcase House', roleId: idOf('role coordinator') },
 ].map(({ name, building, roleId }) => ({ userId: idOf(`${name}@brightlane.test`), condoId: idOf(building), roleId }));
 
 /** The role of each user by building, also where it waits until they have come in; `_id` is the user's. */

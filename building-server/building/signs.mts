@@ -1,8 +1,8 @@
+import { resources } from './bookings/resources.mts';
 import { type Row, table } from './building.mts';
 import { comfortSpaces } from './comfortSpaces.mts';
 import { condosWith } from './condos.mts';
 import { codeOf, locate, spaces } from './places.mts';
-import { resources } from './resources.mts';
 
 /** Hangs where something can be booked, reported or set. Its id is the code that phones read. */
 export interface Sign extends Row {

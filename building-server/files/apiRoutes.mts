@@ -1,5 +1,5 @@
 import { proveIdentity, readCode } from '../building/identities.mts';
-import { drawSign } from '../building/incidentSigns.mts';
+import { drawSign } from '../building/incidents/incidentSigns.mts';
 import { pushDevices } from '../building/pushDevices.mts';
 import type { Route } from '../http/routes.mts';
 import { giveSignInSettings } from '../pages/signInSettings.mts';

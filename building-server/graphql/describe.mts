@@ -2,11 +2,11 @@ import { type Attachment, attach } from '../building/attachments.mts';
 import type { Building } from '../building/building.mts';
 import { type Comment, comments } from '../building/comments.mts';
 import { files } from '../building/files.mts';
-import type { Guest } from '../building/guests.mts';
 import { idOf } from '../building/ids.mts';
 import { type User, users } from '../building/people.mts';
 import { reactionId, reactions, reactionTypes } from '../building/reactions.mts';
 import { views } from '../building/views.mts';
+import type { Guest } from '../building/visitors/guests.mts';
 import type { Caller } from './caller.mts';
 
 export const describeUser = ({ _id, role, condos, profile, avatar, emails, companyByCondo }: User) => ({

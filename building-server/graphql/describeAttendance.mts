@@ -1,6 +1,6 @@
 import { attendanceDays, attendanceId, findStatus, placeOf } from '../building/attendances.mts';
+import { findDesk } from '../building/bookings/desks.mts';
 import { dayAfter, daysBetween } from '../building/days.mts';
-import { findDesk } from '../building/desks.mts';
 import type { User } from '../building/people.mts';
 import { countOnSite, findArea, type SeatArea } from '../building/seatAreas.mts';
 import type { Caller } from './caller.mts';

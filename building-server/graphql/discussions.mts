@@ -1,9 +1,9 @@
-import { ads, canSeeAd } from '../building/classifieds.mts';
 import { comments } from '../building/comments.mts';
-import { canSeeEvent, events } from '../building/events.mts';
-import { feedPosts } from '../building/feedPosts.mts';
-import { canSeePost, forumPosts } from '../building/forum.mts';
-import { tickets } from '../building/tickets.mts';
+import { ads, canSeeAd } from '../building/posts/classifieds.mts';
+import { canSeeEvent, events } from '../building/posts/events.mts';
+import { feedPosts } from '../building/posts/feedPosts.mts';
+import { canSeePost, forumPosts } from '../building/posts/forum.mts';
+import { tickets } from '../building/requests/tickets.mts';
 import { type Caller, refusal } from './caller.mts';
 import { canSee, canSeeSomewhere } from './feedPosts.mts';
 import { canSee as canSeeTicket, takesAnswers } from './tickets.mts';

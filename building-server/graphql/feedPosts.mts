@@ -1,4 +1,4 @@
-import { type FeedPost, feedPins, feedPosts } from '../building/feedPosts.mts';
+import { type FeedPost, feedPins, feedPosts } from '../building/posts/feedPosts.mts';
 import { hasRight } from '../building/rights.mts';
 import { type Caller, refusal } from './caller.mts';
 import { countComments, describeReactions, describeViews, findUser } from './describe.mts';

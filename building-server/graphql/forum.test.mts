@@ -1,9 +1,9 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import { badgesOf } from '../building/badges.mts';
-import { type ForumPost, forumPosts } from '../building/forum.mts';
 import { idOf } from '../building/ids.mts';
 import { users } from '../building/people.mts';
+import { type ForumPost, forumPosts } from '../building/posts/forum.mts';
 import { addView } from '../building/views.mts';
 import { openLocalBuilding } from '../localBuilding.mts';
 import { answers } from './answers.mts';

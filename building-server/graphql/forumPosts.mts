@@ -1,5 +1,5 @@
-import { canSeePost, type ForumPost, forumPosts, type Poll } from '../building/forum.mts';
 import { idOf } from '../building/ids.mts';
+import { canSeePost, type ForumPost, forumPosts, type Poll } from '../building/posts/forum.mts';
 import { viewId, views } from '../building/views.mts';
 import { type Caller, refusal } from './caller.mts';
 import { countComments, describeReactions, describeViews, findUser } from './describe.mts';

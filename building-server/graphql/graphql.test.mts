@@ -1,12 +1,12 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import { startSession } from '../building/accounts.mts';
-import { feedPosts } from '../building/feedPosts.mts';
-import { type ForumPost, forumPosts } from '../building/forum.mts';
 import { idOf } from '../building/ids.mts';
 import { parkingBookings } from '../building/parking.mts';
 import { users } from '../building/people.mts';
-import { tickets } from '../building/tickets.mts';
+import { feedPosts } from '../building/posts/feedPosts.mts';
+import { type ForumPost, forumPosts } from '../building/posts/forum.mts';
+import { tickets } from '../building/requests/tickets.mts';
 import { openLocalBuilding } from '../localBuilding.mts';
 import '../localhost.cjs';
 

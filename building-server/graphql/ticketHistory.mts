@@ -1,6 +1,6 @@
 import { isDeepStrictEqual } from 'node:util';
-import { requestPriorities } from '../building/requestSettings.mts';
-import { noteChange, statusActions, type Ticket, tickets } from '../building/tickets.mts';
+import { requestPriorities } from '../building/requests/requestSettings.mts';
+import { noteChange, statusActions, type Ticket, tickets } from '../building/requests/tickets.mts';
 import type { Caller } from './caller.mts';
 import { findUser } from './describe.mts';
 import { describeLocation, findCategory, findStatus } from './tickets.mts';

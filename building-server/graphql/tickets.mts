@@ -1,13 +1,13 @@
 import type { RequestCenterLocationInput } from '../../src/graphql/generated/schema.ts';
 import type { Building } from '../building/building.mts';
 import { companies } from '../building/companies.mts';
-import { findDeclarerPlace } from '../building/incidentPlaces.mts';
+import { findDeclarerPlace } from '../building/incidents/incidentPlaces.mts';
 import { notify } from '../building/notifications.mts';
 import { peopleIn, type User, users } from '../building/people.mts';
 import { floors, spaces, wings } from '../building/places.mts';
-import { requestCategories, requestPriorities, requestStatuses } from '../building/requestSettings.mts';
+import { requestCategories, requestPriorities, requestStatuses } from '../building/requests/requestSettings.mts';
+import { type Ticket, tickets } from '../building/requests/tickets.mts';
 import { hasRight, peopleWith } from '../building/rights.mts';
-import { type Ticket, tickets } from '../building/tickets.mts';
 import { viewId, views } from '../building/views.mts';
 import { type Caller, refusal } from './caller.mts';
 import { findUser } from './describe.mts';

@@ -10,7 +10,7 @@ import {
   type VisitorVisit,
   visitors,
   visitorVisits,
-} from '../building/visitors.mts';
+} from '../building/visitors/visitors.mts';
 import { type Caller, refusal } from './caller.mts';
 
 export const describeVisitor = ({ createdAt, ...visitor }: Visitor) => ({

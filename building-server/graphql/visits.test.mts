@@ -2,13 +2,19 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import { todayIn } from '../building/condos.mts';
 import { dayAfter } from '../building/days.mts';
-import { type Guest, type GuestVisit, guests, guestVisitStatuses, guestVisits } from '../building/guests.mts';
 import { idOf } from '../building/ids.mts';
 import { users } from '../building/people.mts';
 import { pushDevices } from '../building/pushDevices.mts';
 import { listen } from '../building/pushService.mts';
 import { daysOf, type Schedule, weeklyFrom } from '../building/schedules.mts';
-import { fieldOf, type VisitorVisit, visitorStatuses, visitors, visitorVisits } from '../building/visitors.mts';
+import { type Guest, type GuestVisit, guests, guestVisitStatuses, guestVisits } from '../building/visitors/guests.mts';
+import {
+  fieldOf,
+  type VisitorVisit,
+  visitorStatuses,
+  visitors,
+  visitorVisits,
+} from '../building/visitors/visitors.mts';
 import { openLocalBuilding } from '../localBuilding.mts';
 import { answers } from './answers.mts';
 

@@ -1,5 +1,5 @@
 import type { Building } from '../building/building.mts';
-import { type CirclesOrder, findByToken, payOrder, totalOf } from '../building/circlesOrders.mts';
+import { type CirclesOrder, findByToken, payOrder, totalOf } from '../building/concierges/circlesOrders.mts';
 import { condos } from '../building/condos.mts';
 import { readForm } from '../http/answer.mts';
 import type { Route } from '../http/routes.mts';

@@ -1,4 +1,4 @@
-import { conciergeCodes } from '../building/conciergerie.mts';
+import { conciergeCodes } from '../building/concierges/conciergerie.mts';
 import { condos } from '../building/condos.mts';
 import { newId } from '../building/ids.mts';
 import { pageTokens, readPageToken } from '../building/pageTokens.mts';

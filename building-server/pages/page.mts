@@ -1,12 +1,10 @@
 import { createReadStream, type Stats, statSync } from 'node:fs';
 import { type IncomingMessage, request, type ServerResponse } from 'node:http';
-import { connect } from 'node:net';
 import { extname, join, normalize } from 'node:path';
-import { type Duplex, pipeline, type Readable, type Writable } from 'node:stream';
+import { pipeline, type Readable, type Writable } from 'node:stream';
 
 export interface Page {
   answer(request: IncomingMessage, response: ServerResponse): void;
-  upgrade(request: IncomingMessage, socket: Duplex, head: Buffer): void;
 }
 
 const types: Record<string, string> = {
@@ -30,7 +28,6 @@ export const openPage = (page: string): Page =>
 /** In tests that need none. */
 export const noPage: Page = {
   answer: (_request, response) => response.writeHead(404).end('No page here'),
-  upgrade: (_request, socket) => socket.destroy(),
 };
 
 /** A browser may turn away in the middle: then both ends are closed, and that is no fault. */
@@ -63,7 +60,6 @@ const fromFolder = (folder: string): Page => ({
     if (isCompressed) response.setHeader('content-encoding', 'gzip');
     send(createReadStream(isCompressed ? `${file}.gz` : file), response);
   },
-  upgrade: (_request, socket) => socket.destroy(),
 });
 
 const fromServer = ({ hostname, port }: URL): Page => ({
@@ -78,16 +74,5 @@ const fromServer = ({ hostname, port }: URL): Page => ({
       else response.writeHead(502).end('The development server is not there yet.');
     });
     send(incoming, forwarded);
-  },
-  // Fast refresh comes through a websocket.
-  upgrade({ url, rawHeaders }, socket, head) {
-    const server = connect(Number(port), hostname, () => {
-      const headers = rawHeaders.map((text, index) => text + (index % 2 ? '\r\n' : ': ')).join('');
-      server.write(`GET ${url} HTTP/1.1\r\n${headers}\r\n`);
-      server.write(head);
-      send(server, socket);
-      send(socket, server);
-    });
-    server.on('error', () => socket.destroy());
   },
 });

@@ -1,19 +1,33 @@
 import type { Building } from '../building/building.mts';
 import { condos } from '../building/condos.mts';
+import { linksFor } from '../building/homeLinks.mts';
 import { readPageToken } from '../building/pageTokens.mts';
 import { nameOf } from '../building/people.mts';
+import type { Asker } from '../building/rights.mts';
 import { readForm } from '../http/answer.mts';
 import type { Route } from '../http/routes.mts';
 import { escapeHtml, pageOf } from './html.mts';
+
+/** From the address that a building links to, or from an integration's name: "Todotoday community". */
+const namePartner = (asker: Asker, condoId: string, partner: string) => {
+  const link = linksFor(asker, condoId).find((one) => one.link === partner);
+  const words = partner
+    .replace(/\W+/g, ' ')
+    .replace(/[a-z](?=[A-Z])/g, '$& ')
+    .toLowerCase()
+    .trim();
+  return link?.label ?? words.charAt(0).toUpperCase() + words.slice(1);
+};
 
 /** Whom a token stands for, in words. */
 const greet = (building: Building, token: string | null) => {
   const visit = readPageToken(building, token);
   if (!visit) return pageOf('Partner', '<p>Nobody is signed in.</p>');
-  const place = building.get(condos, visit.condoId)?.name ?? '';
+  const { user, condoId, purpose } = visit;
+  const place = building.get(condos, condoId)?.name ?? '';
   return pageOf(
-    escapeHtml(visit.purpose),
-    `<p>Signed in: ${escapeHtml(nameOf(visit.user))}</p><p>From: ${escapeHtml(place)}</p>`,
+    escapeHtml(namePartner({ building, user }, condoId, purpose)),
+    `<p>Signed in: ${escapeHtml(nameOf(user))}</p><p>From: ${escapeHtml(place)}</p>`,
   );
 };
 

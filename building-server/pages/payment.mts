@@ -1,9 +1,9 @@
 import type { Building } from '../building/building.mts';
-import { findDuePayment, refusePayment, takePayment } from '../building/cardPayments.mts';
 import { condos, palettes } from '../building/condos.mts';
 import { defaultPalette } from '../building/files.mts';
+import { findDuePayment, refusePayment, takePayment } from '../building/money/cardPayments.mts';
+import { billingOf } from '../building/money/payments.mts';
 import { pageTokens } from '../building/pageTokens.mts';
-import { billingOf } from '../building/payments.mts';
 import { nameOf, users } from '../building/people.mts';
 import { readForm } from '../http/answer.mts';
 import type { Route } from '../http/routes.mts';

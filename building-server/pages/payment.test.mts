@@ -1,10 +1,10 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { bookings } from '../building/bookings.mts';
-import { creditSettings } from '../building/credits.mts';
+import { bookings } from '../building/bookings/bookings.mts';
 import { workdayFrom } from '../building/days.mts';
 import { idOf } from '../building/ids.mts';
-import { serviceId } from '../building/marketServices.mts';
+import { serviceId } from '../building/market/marketServices.mts';
+import { creditSettings } from '../building/money/credits.mts';
 import { book, formFor } from '../realtime/testBookings.mts';
 import { openForTests, type SignedIn } from '../realtime/testBuilding.mts';
 import { connectDevice } from '../realtime/testDevice.mts';

@@ -1,7 +1,7 @@
 import { newId } from '../building/ids.mts';
 import { pageTokens } from '../building/pageTokens.mts';
 import { nameOf, users } from '../building/people.mts';
-import { balanceAfter, findAccount, topUp } from '../building/restaurantAccounts.mts';
+import { balanceAfter, findAccount, topUp } from '../building/restaurants/restaurantAccounts.mts';
 import { readForm } from '../http/answer.mts';
 import type { Route } from '../http/routes.mts';
 import { cardButtons, documentOf, escapeHtml, seeOther } from './html.mts';

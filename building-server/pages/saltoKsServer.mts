@@ -1,8 +1,8 @@
 import { createHash } from 'node:crypto';
 import type { Building } from '../building/building.mts';
+import { planExpiry, type SaltoKsDevice, saltoKsCodes, saltoKsDevices } from '../building/doors/saltoKs.mts';
 import { newId } from '../building/ids.mts';
 import { findByAddress } from '../building/people.mts';
-import { planExpiry, type SaltoKsDevice, saltoKsCodes, saltoKsDevices } from '../building/saltoKs.mts';
 import { seal, unseal } from '../building/seals.mts';
 import { readForm } from '../http/answer.mts';
 import type { Route } from '../http/routes.mts';

@@ -1,4 +1,4 @@
-import { stidCards } from '../building/stidCards.mts';
+import { stidCards } from '../building/doors/stidCards.mts';
 import type { Route } from '../http/routes.mts';
 
 /** From here phones get their cards. */

@@ -1,6 +1,6 @@
 import { addressOfFile } from '../building/files.mts';
+import { endGymPayment, findOpenGymPayment } from '../building/gyms/tcgOffers.mts';
 import { filmFile, pictureFile } from '../building/pictures.mts';
-import { endGymPayment, findOpenGymPayment } from '../building/tcgOffers.mts';
 import { readForm } from '../http/answer.mts';
 import type { Route } from '../http/routes.mts';
 import { cardButtons, escapeHtml, pageOf, seeOther } from './html.mts';

@@ -1,6 +1,6 @@
 import type { Building } from '../building/building.mts';
+import { findAccess, readToken } from '../building/doors/vevevid.mts';
 import { nameOf, users } from '../building/people.mts';
-import { findAccess, readToken } from '../building/vevevid.mts';
 import { readForm } from '../http/answer.mts';
 import type { Route } from '../http/routes.mts';
 import { escapeHtml, pageOf } from './html.mts';

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import { moduleSets } from '../building/condos.mts';
 import { idOf } from '../building/ids.mts';
-import { informations } from '../building/informations.mts';
+import { informations } from '../building/posts/informations.mts';
 import { openLocalBuilding } from '../localBuilding.mts';
 import { connectDevice, type Device } from './testDevice.mts';
 

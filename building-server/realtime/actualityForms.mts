@@ -1,5 +1,5 @@
-import type { ActualityPost } from '../building/actuality.mts';
-import { type BuildingEvent, type EventForm, frequencies } from '../building/eventSeries.mts';
+import type { ActualityPost } from '../building/posts/actuality.mts';
+import { type BuildingEvent, type EventForm, frequencies } from '../building/posts/eventSeries.mts';
 import { checkRight } from '../building/rights.mts';
 import { describeFiles } from '../graphql/describe.mts';
 import type { Caller } from './feature.mts';

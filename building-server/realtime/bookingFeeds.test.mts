@@ -1,14 +1,14 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { badgesOf } from '../building/badges.mts';
-import { checkIn } from '../building/bookingCheckIn.mts';
-import { type BookingSearch, searchBookings } from '../building/bookingSearch.mts';
-import { type Booking, bookings } from '../building/bookings.mts';
+import { checkIn } from '../building/bookings/bookingCheckIn.mts';
+import { type BookingSearch, searchBookings } from '../building/bookings/bookingSearch.mts';
+import { type Booking, bookings } from '../building/bookings/bookings.mts';
+import { resources } from '../building/bookings/resources.mts';
 import { companies } from '../building/companies.mts';
 import { idOf } from '../building/ids.mts';
 import { letters } from '../building/letters.mts';
 import { findByAddress, users } from '../building/people.mts';
-import { resources } from '../building/resources.mts';
 import type { Login } from './feature.mts';
 import feeds from './features/bookingFeeds.mts';
 import { openForTests } from './testBuilding.mts';

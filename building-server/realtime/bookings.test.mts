@@ -1,11 +1,11 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { startSession } from '../building/accounts.mts';
-import { type Booking, bookings } from '../building/bookings.mts';
-import { countMeans } from '../building/credits.mts';
+import { type Booking, bookings } from '../building/bookings/bookings.mts';
 import { atHour, dayAfter, offsetIn, today, workdayFrom } from '../building/days.mts';
 import { history } from '../building/history.mts';
 import { idOf } from '../building/ids.mts';
+import { countMeans } from '../building/money/credits.mts';
 import { findByAddress, peopleIn } from '../building/people.mts';
 import { listen } from '../building/pushService.mts';
 import { at, book, type Form, formFor, idOfResource } from './testBookings.mts';

@@ -8,7 +8,7 @@ import {
   findSlots,
   hasAccess,
   orderAtConcierge,
-} from '../building/conciergerie.mts';
+} from '../building/concierges/conciergerie.mts';
 import type { Caller } from './feature.mts';
 import { partnerMethods } from './partnerMethods.mts';
 import { ServerError } from './serverError.mts';

@@ -1,8 +1,8 @@
-import type { Booking } from '../building/bookings.mts';
+import type { Booking } from '../building/bookings/bookings.mts';
+import { type Resource, resources } from '../building/bookings/resources.mts';
 import type { Building } from '../building/building.mts';
+import { doorsOfBooking } from '../building/doors/vevevid.mts';
 import { idOf } from '../building/ids.mts';
-import { type Resource, resources } from '../building/resources.mts';
-import { doorsOfBooking } from '../building/vevevid.mts';
 
 /** A resource as bookings carry it. */
 export const describeResource = ({ code, timeSlotMinutes, ...resource }: Resource) => ({

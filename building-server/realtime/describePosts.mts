@@ -1,9 +1,9 @@
-import { type ActualityPost, homeOf } from '../building/actuality.mts';
-import type { Ad } from '../building/classifieds.mts';
-import type { BuildingEvent } from '../building/eventSeries.mts';
-import { isUnread } from '../building/events.mts';
-import type { ForumPost } from '../building/forum.mts';
-import type { Information } from '../building/informations.mts';
+import { type ActualityPost, homeOf } from '../building/posts/actuality.mts';
+import type { Ad } from '../building/posts/classifieds.mts';
+import type { BuildingEvent } from '../building/posts/eventSeries.mts';
+import { isUnread } from '../building/posts/events.mts';
+import type { ForumPost } from '../building/posts/forum.mts';
+import type { Information } from '../building/posts/informations.mts';
 import { countComments, describeViews } from '../graphql/describe.mts';
 import { describePost } from '../graphql/forumPosts.mts';
 import type { Caller } from './feature.mts';

@@ -1,6 +1,6 @@
 import type { Building } from '../building/building.mts';
-import { typing } from '../building/conversations.mts';
 import { newId } from '../building/ids.mts';
+import { typing } from '../building/messages/conversations.mts';
 import { users } from '../building/people.mts';
 import { comeOnline, goOffline } from '../building/presence.mts';
 import type { Login, Publication, Visitor } from './feature.mts';

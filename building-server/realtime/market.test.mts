@@ -1,13 +1,13 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { nowIn } from '../building/condos.mts';
-import { movements } from '../building/credits.mts';
 import { dayAfter, today } from '../building/days.mts';
 import { idOf } from '../building/ids.mts';
-import { findOpenBasket, owedFor, settleBasket } from '../building/marketCheckout.mts';
-import { orders } from '../building/marketOrders.mts';
-import { serviceId, services, writeDay } from '../building/marketServices.mts';
-import { transactions } from '../building/payments.mts';
+import { findOpenBasket, owedFor, settleBasket } from '../building/market/marketCheckout.mts';
+import { orders } from '../building/market/marketOrders.mts';
+import { serviceId, services, writeDay } from '../building/market/marketServices.mts';
+import { movements } from '../building/money/credits.mts';
+import { transactions } from '../building/money/payments.mts';
 import { users } from '../building/people.mts';
 import { openForTests, type SignedIn } from './testBuilding.mts';
 

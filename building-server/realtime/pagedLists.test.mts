@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
-import { conversations } from '../building/conversations.mts';
 import { idOf } from '../building/ids.mts';
+import { conversations } from '../building/messages/conversations.mts';
 import { openLocalBuilding } from '../localBuilding.mts';
 import { connectDevice, type Device } from './testDevice.mts';
 

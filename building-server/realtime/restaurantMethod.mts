@@ -1,5 +1,5 @@
 import type { Operator } from '../../src/screens/Restaurants/operators.ts';
-import { restaurantOperators, rightToEat } from '../building/restaurantOperators.mts';
+import { restaurantOperators, rightToEat } from '../building/restaurants/restaurantOperators.mts';
 import { checkRight } from '../building/rights.mts';
 import { type Caller, method } from './feature.mts';
 import { type Given, oneOf, type Shape, type Shapes, text } from './shapes.mts';

@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Badges } from './pages/Badges';
 import { Buttons } from './pages/Buttons';
 import { Choices } from './pages/Choices';
@@ -83,9 +84,11 @@ export const Gallery = () => {
     );
   }
   return (
-    <ScrollView role="main" contentContainerStyle={styles.page}>
-      <Page />
-    </ScrollView>
+    <SafeAreaProvider>
+      <ScrollView role="main" contentContainerStyle={styles.page}>
+        <Page />
+      </ScrollView>
+    </SafeAreaProvider>
   );
 };
 

@@ -3,7 +3,9 @@ const { getDefaultConfig } = require('expo/metro-config');
 const { transformer, transformerPath, cacheVersion } = require('../../metro.config.js');
 
 const config = getDefaultConfig(__dirname);
-config.watchFolders = [join(__dirname, '..', '..')];
+// One root for both pages: what Metro has compiled for the application's serves this one, too.
+config.projectRoot = join(__dirname, '..', '..');
+config.watchFolders = [config.projectRoot];
 config.transformer.getTransformOptions = transformer.getTransformOptions;
 Object.assign(config, { transformerPath, cacheVersion });
 module.exports = config;

@@ -1,7 +1,8 @@
 // `npm test`: everything that is checked. `npm test <names>`: only the test files that these paths name.
+import { spawn } from 'node:child_process';
 import { globSync } from 'node:fs';
 import { matchesGlob, relative, resolve } from 'node:path';
-import { root, run } from '../prepare.mjs';
+import { env, root, run } from '../prepare.mjs';
 import { takeTurn } from '../turns.mjs';
 import { runBrowserTests, runBuildingTests, runUnitTests } from './runners.mts';
 
@@ -25,6 +26,7 @@ if (isWhole) {
   run('node', ['scripts/checkRooms.mts']);
   run('node', ['src/graphql/generator/generate.mts', '--check']);
   run('node', ['--disable-warning=MODULE_TYPELESS_PACKAGE_JSON', 'scripts/checkDescriptors.mts']);
+  spawn('node', ['scripts/test/pages.mts'], { cwd: root, env, stdio: 'inherit' });
 }
 const failed: string[] = [];
 for (const [folder, runTests] of [

@@ -1,10 +1,12 @@
 // Each runs test files and gives those that failed. A whole run leaves out those that still hold.
 import { spawnSync } from 'node:child_process';
-import { existsSync, globSync, mkdtempSync, readFileSync, rmSync } from 'node:fs';
+import { existsSync, globSync, mkdtempSync, readFileSync, rmSync, statSync } from 'node:fs';
 import { availableParallelism, freemem, tmpdir } from 'node:os';
 import { basename, join, relative, sep } from 'node:path';
+import { Readable } from 'node:stream';
 import { run } from 'node:test';
-import { spec } from 'node:test/reporters';
+import { spec, type TestEvent } from 'node:test/reporters';
+import { inspect } from 'node:util';
 import { findBrowser } from '../browser.mjs';
 import { buildGallery, buildPage, pagesFolder, testPort } from '../pages.mjs';
 import { digest, digestFiles, env, root } from '../prepare.mjs';
@@ -24,14 +26,32 @@ const findDue = (kind: string, tests: string[], isDue: (test: string) => boolean
   return due;
 };
 
+/** Prints why a test has failed beside its ✖, too: Node's report keeps the reasons to its end. */
+const tellReasons = async function* (events: AsyncIterable<TestEvent>) {
+  for await (const event of events) {
+    yield event;
+    if (event.type !== 'test:fail') continue;
+    const { error } = event.data.details;
+    const hasOwnReason = !('failureType' in error) || error.failureType !== 'subtestsFailed';
+    if (hasOwnReason) yield { type: 'test:stderr', data: { message: `${inspect(error.cause ?? error)}\n` } };
+  }
+};
+
 /** Runs test files of Node, and gives the names of those that passed. */
 const runWithNode = async (tests: string[]) => {
   const passed = new Set<string>();
-  const events = run({ files: tests.map((test) => join(root, test)), concurrency: true, timeout: longestTest });
+  const sizeOf = (file: string) => statSync(file).size;
+  const files = tests.map((test) => join(root, test));
+  const events = run({
+    files: files.sort((one, other) => sizeOf(other) - sizeOf(one)), // the longest shall not be left over at the end
+    concurrency: true,
+    timeout: longestTest,
+    execArgv: ['--require', join(root, 'scripts/test/startClock.cjs')],
+  });
   events.on('test:summary', ({ file, success }) => {
     if (file && success) passed.add(relative(root, file));
   });
-  for await (const line of events.compose(spec)) process.stdout.write(line);
+  for await (const line of Readable.from(tellReasons(events)).compose(spec)) process.stdout.write(line);
   return passed;
 };
 

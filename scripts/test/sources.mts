@@ -3,7 +3,8 @@ import { globSync, readFileSync, statSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { digest, root } from '../prepare.mjs';
 
-const jestSettings = ['babel.config.js', 'jest.config.js', 'jest.setup.js'];
+const jestSettings = ['babel.config.js', 'jest.config.js', 'jest.setup.js', 'scripts/test/jestEnvironment.cjs'];
+const clock = 'scripts/test/clock.cjs';
 const endings = [
   '',
   ...['.ts', '.tsx', '.web.ts', '.web.tsx', '.json'].flatMap((ending) => [ending, `/index${ending}`]),
@@ -50,6 +51,6 @@ export const digestSources = (test: string) => {
     for (const imported of findImports(file)) seen.add(imported);
     if (opensBuilding.has(file)) for (const part of wholeBuilding()) seen.add(part);
   }
-  const surroundings = ['package-lock.json', ...(test.startsWith('src/') ? jestSettings : [])];
-  return digest(JSON.stringify([process.env.TZ, [...surroundings, ...seen].sort().map(digestOf)]));
+  const surroundings = ['package-lock.json', clock, ...(test.startsWith('src/') ? jestSettings : [])];
+  return digest(JSON.stringify([process.env.TZ, process.env.NOW, [...surroundings, ...seen].sort().map(digestOf)]));
 };

@@ -6,7 +6,10 @@ import { PvText } from './PvText';
 
 interface IconLineProps {
   icon?: string;
-  text: string;
+  /** In place of the picture's own. */
+  iconColor?: string;
+  /** Left out where something else than plain text is told. */
+  text?: string;
   textStyle?: StyleProp<TextStyle>;
   numberOfLines?: number;
   /** Behind the text. */
@@ -14,10 +17,10 @@ interface IconLineProps {
 }
 
 /** A fact, a date or a place say, with the picture that stands for its kind. */
-export const IconLine = ({ icon, text, textStyle, numberOfLines, children }: IconLineProps) => (
+export const IconLine = ({ icon, iconColor, text, textStyle, numberOfLines, children }: IconLineProps) => (
   <View style={styles.line}>
-    {icon ? <PvImage name={icon} size={wx(16)} style={styles.icon} /> : null}
-    <PvText title={text} numberOfLines={numberOfLines} style={[styles.text, textStyle]} />
+    {icon ? <PvImage name={icon} size={wx(16)} color={iconColor} style={styles.icon} /> : null}
+    {text !== undefined && <PvText title={text} numberOfLines={numberOfLines} style={[styles.text, textStyle]} />}
     {children}
   </View>
 );

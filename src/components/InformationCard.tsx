@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { toCondoClock } from '~/core/buildings';
+import { toCondoClock, useCondoOf } from '~/core/buildings';
 import { type DateInput, readDate } from '~/core/dates';
 import { pushScreen } from '~/navigation/operations';
 import type { Attachment } from '~/server/attachments';
@@ -65,6 +65,7 @@ export const InformationCard = memo((props: InformationCardProps) => {
   const { data, date, enablePin, isNewFeedStyle, isFromFeed } = props;
   const author = useOneFromCollection('users', data.createdBy ?? '');
   const isBlocked = useBlockedContent(data._id);
+  const { id: condoId } = useCondoOf(data);
   if (isBlocked) return null;
 
   const open = (focusKeyboard: boolean) =>
@@ -75,7 +76,7 @@ export const InformationCard = memo((props: InformationCardProps) => {
       testIDs={informationTestIds}
       header={getUserName(author, data.createdBy === Meteor.userId)}
       title={data.title}
-      date={date && toCondoClock(readDate(date).valueOf(), data.condoId)}
+      date={date && toCondoClock(readDate(date).valueOf(), condoId)}
       isEdit={isEdited(data.createdAt, changedAt) ? `(${t('EDITED')})` : undefined}
       target={t('INFORMATION')}
       badge={<PvUserAvatar forUser={author} feed showOnlineStatus />}

@@ -4,7 +4,7 @@ import { PvSpinner } from './PvSpinner';
 
 /** What `useLoadable` and `usePublication` give. */
 export interface Load {
-  /** A publication has none: it only says that its documents are there. */
+  /** A publication has none: it only says that its documents are there. Whoever shows one adds it here. */
   data?: unknown;
   isOutdated?: boolean;
   isLoading: boolean;

@@ -7,6 +7,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { canSlide } from '~/platform/motion';
 import { hasMouse } from '~/platform/pointer';
 import { color } from '~/theme';
 import { t } from '~/translations';
@@ -50,7 +51,7 @@ export const Pages = <Item,>({
     items[next] !== undefined && (
       <PvTouchable
         aria-label={label}
-        onPress={() => list.current?.scrollToOffset({ offset: next * width })}
+        onPress={() => list.current?.scrollToOffset({ offset: next * width, animated: canSlide() })}
         style={[styles.arrow, next < page ? styles.left : styles.right]}
       >
         <PvImage name={name} size={20} color={color.text.whiteText} />

@@ -20,7 +20,7 @@ export interface PvListProps<Item> extends Omit<RowListProps<ListItem<Item>>, De
 /** Draws a paged list without what the user has reported; it reads on whenever its end comes near. */
 export const PvList = <Item,>({ source, ItemTemplate, emptyState, loadingState, ...props }: PvListProps<Item>) => {
   const { state, list } = source;
-  const { items, hasMore, hasFailed, empty } = state;
+  const { items, hasMore, hasFailed, empty, status } = state;
   const reported = useContentReporter();
   const rows = useMemo(() => items.filter(({ key }) => !reported.includes(key)), [items, reported]);
   const [isRefreshing, setRefreshing] = useState(false);
@@ -60,7 +60,8 @@ export const PvList = <Item,>({ source, ItemTemplate, emptyState, loadingState, 
         hasFailed ? (
           <LoadFailure isFooter onRetry={readOn} />
         ) : (
-          <PvSpinner visible={hasMore && !isShapeShown} isRelative />
+          // Not below rows at rest: it would turn out of sight, and keep the device drawing.
+          <PvSpinner visible={hasMore && status !== 'ready' && !isShapeShown} isRelative />
         )
       }
     />

@@ -42,7 +42,10 @@ export const PvRowButton = ({
   const rowStyle = [styles.row, borderBottom && gStyles.border.bottom, style];
   const content = (
     <>
-      <Text numberOfLines={numberOfLines} style={[gStyles.text.regular14, !rightText && gStyles.utils.flexShrink1]}>
+      <Text
+        numberOfLines={numberOfLines}
+        style={[gStyles.text.regular14, rightText ? styles.title : gStyles.utils.flexShrink1]}
+      >
         {title}
         {required && <RequiredMark />}
       </Text>
@@ -75,5 +78,7 @@ const styles = StyleSheet.create({
     backgroundColor: color.mainBackground,
   },
   spacer: { flexGrow: 1, minWidth: wx(8) },
+  // A long answer is cut, not the name of the row.
+  title: { flexShrink: 0, maxWidth: '75%' },
   rightText: { flexShrink: 1 },
 });

@@ -35,34 +35,37 @@ export const PvSocialFooter = (props: PvSocialFooterProps) => {
   const sheet = useRef<{ dismiss(): void }>(undefined);
   const count = (typeof counter === 'number' ? counter : counter?.counter) ?? 0;
   const views = props.viewsCounter ?? 0;
+  const hasCounter = !hideComments && !props.hideCounter;
   return (
     <View>
-      <View style={styles.summary}>
-        {userLike?.count?.total ? (
-          <BottomSelectInput
-            modalTitle={t('REACTIONS')}
-            disabled={module !== 'kesu'}
-            disabledStyle={false}
-            renderTrigger={() => (
-              <View style={styles.trigger}>
-                <PvReactInfo likeCount={userLike.count} userOption={userLike.userOption} />
-              </View>
-            )}
-            renderBody={() => <PVReactionModal module={module} postId={entity?._id ?? ''} modalRef={sheet.current} />}
-            renderBodyRootElement={FullBody}
-            myRef={(handle) => {
-              sheet.current = handle;
-            }}
-          />
-        ) : null}
-        {!hideComments && !props.hideCounter && (
-          <PvText
-            testID="number-of-comments-label"
-            title={t('COMMENTS_PLURAL', { count })}
-            style={[gStyles.text.gray12, styles.counter]}
-          />
-        )}
-      </View>
+      {(userLike || hasCounter) && (
+        <View style={styles.summary}>
+          {userLike?.count?.total ? (
+            <BottomSelectInput
+              modalTitle={t('REACTIONS')}
+              disabled={module !== 'kesu'}
+              disabledStyle={false}
+              renderTrigger={() => (
+                <View style={styles.trigger}>
+                  <PvReactInfo likeCount={userLike.count} userOption={userLike.userOption} />
+                </View>
+              )}
+              renderBody={() => <PVReactionModal module={module} postId={entity?._id ?? ''} modalRef={sheet.current} />}
+              renderBodyRootElement={FullBody}
+              myRef={(handle) => {
+                sheet.current = handle;
+              }}
+            />
+          ) : null}
+          {hasCounter && (
+            <PvText
+              testID="number-of-comments-label"
+              title={t('COMMENTS_PLURAL', { count })}
+              style={[gStyles.text.gray12, styles.counter]}
+            />
+          )}
+        </View>
+      )}
       {!hideComments && <View style={styles.line} />}
       <View style={styles.buttons}>
         {userLike && (

@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
 import { useCondoColors } from '~/core/buildings';
-import { applyOpacityColor } from '~/core/colors';
+import { applyOpacityColor, applySolidOpacityColor } from '~/core/colors';
 import { SwitchMark } from '~/platform/switch';
 import { color, gStyles, IS_ANDROID, wx } from '~/theme';
 import { PvImage } from './PvImage';
@@ -39,10 +39,10 @@ export const PvSwitch = ({
 }: PvSwitchProps) => {
   const { primary } = useCondoColors();
   const isOn = Boolean(value);
-  const active = disabled ? color.inactive : primary;
+  // One that is on says so also while it can't be changed.
   const colors = IS_ANDROID
-    ? { trackColor: { true: applyOpacityColor(active) }, thumbColor: isOn ? active : color.inactive }
-    : { trackColor: { true: active } };
+    ? { trackColor: { true: applyOpacityColor(primary) }, thumbColor: isOn && !disabled ? primary : color.inactive }
+    : { trackColor: { true: disabled ? applySolidOpacityColor(primary, 50) : primary } };
   return (
     <PvTouchable
       role="switch"

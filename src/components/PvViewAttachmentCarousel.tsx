@@ -14,6 +14,8 @@ interface PvViewAttachmentCarouselProps {
   margin?: number;
   borderRound?: boolean;
   hideFileName?: boolean;
+  /** Several photos fill pages as low as a photo that lies, and are cut where they are higher; else each is whole. */
+  isFilled?: boolean;
   /** In place of opening the file. */
   onLongPress?: () => void;
 }
@@ -27,6 +29,7 @@ export const PvViewAttachmentCarousel = ({
   margin = 0,
   borderRound,
   hideFileName,
+  isFilled,
   onLongPress,
 }: PvViewAttachmentCarouselProps) => {
   const width = useWindowDimensions().width - 2 * margin;
@@ -54,6 +57,7 @@ export const PvViewAttachmentCarousel = ({
                     fixedSize={width}
                     loadingWidth={width}
                     roundedBorder={borderRound}
+                    {...(isFilled && { resizeMode: 'cover', style: { height: (width * 2) / 3 } })}
                   />
                   {!hideFileName && (
                     <PvText

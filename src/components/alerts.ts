@@ -138,7 +138,7 @@ export interface AlertButton {
 export interface AlertContent {
   title?: string;
   subtitle?: string;
-  /** Parts of the subtitle that can be pressed. */
+  /** Parts of the subtitle that lead to a page; the alert is back once that is closed. */
   links?: { link: string; onPress: Action } | { link: string; onPress: Action }[];
   buttons?: AlertButton[];
   closeText?: string;
@@ -171,7 +171,7 @@ export interface ToastHandle {
 }
 
 /** The mounted ones; the last is the topmost screen's. */
-const alerts: AlertHandle[] = [];
+const alerts: Pick<AlertHandle, 'show'>[] = [];
 const toasts: ToastHandle[] = [];
 
 const register = <Handle>(mounted: Handle[], handle: Handle) => {
@@ -181,9 +181,8 @@ const register = <Handle>(mounted: Handle[], handle: Handle) => {
   };
 };
 
-export const registerScreenAlert = (handle: AlertHandle) => register(alerts, handle);
+export const registerScreenAlert = (handle: Pick<AlertHandle, 'show'>) => register(alerts, handle);
 export const registerScreenToast = (handle: ToastHandle) => register(toasts, handle);
 
 export const showScreenAlert = (record: AlertRecord) => alerts.at(-1)?.show(record);
-export const hideScreenAlert = () => alerts.at(-1)?.hide();
 export const showToast = (message: ToastMessage) => toasts.at(-1)?.show(message);

@@ -95,6 +95,10 @@ test('a second tap opens nothing, a later one does', async () => {
   await pause();
   expect(await act(() => pushScreen({ screen: 'test.one' }))).toBe(true);
   expect(getStackSize()).toBe(3);
+
+  const end = performance.now() + 110;
+  while (performance.now() < end); // a busy phone, where timers come late
+  expect(await act(() => pushScreen({ screen: 'test.one' }))).toBe(true);
 });
 
 test('what the user closes by a swipe or the back key is closed for the operations too', async () => {

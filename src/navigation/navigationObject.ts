@@ -79,5 +79,3 @@ export const newNavigationObject = (opening: Opening) => {
   }
   return { chrome, navigation };
 };
-
-export type ScreenHandle = ReturnType<typeof newNavigationObject>;

@@ -1,5 +1,6 @@
 import { collection, Meteor } from './meteor';
 import type { CollectionDocument } from './meteor/documents';
+import { createAccountSender, createRemoval } from './occupantService';
 
 declare module './meteor/documents' {
   interface Collections {
@@ -37,11 +38,10 @@ export const getManagerContacts = async (condoId: string | null | undefined) => 
   return answer?.messenger ?? [];
 };
 
-export const saveManager = (manager: object) => Meteor.call('createNewManagerFromManagerSide', manager);
+export const createManagerSender = createAccountSender('createNewManagerFromManagerSide', 'manager');
 
 /** A contact who has no account. */
 export const saveNewUnregisteredManager = (condoId: string, contact: object) =>
   Meteor.call('saveNewUnregisteredManager', condoId, [contact]);
 
-export const removeManager = (userId: string, condoId: string) =>
-  Meteor.call('removeManagerFromCondo', userId, condoId);
+export const removeManager = createRemoval('removeManagerFromCondo', 'managerSide-manager-details');

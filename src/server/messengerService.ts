@@ -1,4 +1,5 @@
 import { Meteor } from './meteor';
+import { readNewest } from './pagedPublications';
 
 interface ManagerMessage {
   condoId: string;
@@ -57,6 +58,14 @@ export const findConversation = async (userIds: string[], condoId: string, asMan
   return messageId
     ? { messageId, condoId }
     : { newConversation: true, participants: userIds, condoId, target: 'occupant' as const };
+};
+
+/** The ids of the newest conversations that the user has begun in a building: with its management, or private ones. */
+export const findBegunConversations = async (condoId: string, isWithManagement: boolean) => {
+  const isManager = Meteor.user.role === 'manager';
+  const subscription = isManager && isWithManagement ? 'messenger-manager-feed' : 'messenger-feed';
+  const newest = await readNewest('conversations', { subscription, condoId, pageSize: 10 });
+  return newest.filter(({ createdBy }) => createdBy === Meteor.userId).map(({ _id }) => _id);
 };
 
 export const inviteUserToConversation = (conversationId: string, userIds: string[]) =>

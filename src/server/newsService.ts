@@ -1,4 +1,6 @@
+import { StatsService } from '~/core/reports';
 import { Meteor } from './meteor';
+import { sendDeletion } from './sendOnce';
 
 /** News posts and events are one family: the form of either gives the post. Completes with the new post's id. */
 export const createActuPost = (post: object) => Meteor.call<string>('module-actu-create-post', post);
@@ -10,12 +12,27 @@ export const createActuPost = (post: object) => Meteor.call<string>('module-actu
 export const editActuPost = (postId: string, post: object, wholeSeries?: boolean, fromThisOne?: boolean) =>
   Meteor.call<string | null>('module-actu-edit-post', postId, post, wholeSeries, fromThisOne);
 
+const findActuPost = async (postId: string) =>
+  (await Meteor.readPublication('information-detail', [postId], () => Meteor.rawCollection('ActuPosts')[postId])) ??
+  Meteor.readPublication('event-detail', [postId], () => Meteor.rawCollection('events-detail')[postId]);
+
 /** For an event of a series: whether others go with it, and whether the whole series does or only those that follow. */
 export const deleteActuPost = (postId: string, withOthers?: boolean, wholeSeries?: boolean) =>
-  Meteor.call('module-actu-post-delete', postId, withOthers, wholeSeries);
+  sendDeletion(
+    () => Meteor.call('module-actu-post-delete', postId, withOthers, wholeSeries),
+    () => findActuPost(postId),
+  );
 
 /** Pins a post at the top of its feed, or takes it down. */
 export const setPostPinned = (condoId: string | null | undefined, module: string, postId: string, isPinned: boolean) =>
   Meteor.call(isPinned ? 'pin-post' : 'unpin-post', condoId, module, postId);
 
 export const markInfoAsRead = (postId: string) => Meteor.call('module-actu-view-by-id', null, postId);
+
+/** Marks a post as read, and counts it for occupants. Nobody waits for it: what fails is marked the next time. */
+export const reportReading = (kpi: string, { _id: objectId, title: objectLabel }: { _id: string; title?: string }) =>
+  void markInfoAsRead(objectId)
+    .then(() => {
+      if (Meteor.user.role !== 'manager') void StatsService.addRecord(kpi, { tags: { objectId, objectLabel } });
+    })
+    .catch(() => undefined);

@@ -1,5 +1,7 @@
 import { collection, Meteor } from './meteor';
 import type { Selector } from './meteor/types';
+import { readNewest } from './pagedPublications';
+import { createSender, sendChange, sendDeletion } from './sendOnce';
 
 /** What credits are worth: so many of them are so much money. */
 export interface CreditSettings {
@@ -36,7 +38,7 @@ interface ContactDetails {
 }
 
 export const editOccupantProfile = ({ email, telephone, telCode, tel2, tel2Code, userId }: ContactDetails) =>
-  Meteor.call('updateUserProfile', email, telephone, telCode, tel2, tel2Code, userId);
+  sendChange(() => Meteor.call('updateUserProfile', email, telephone, telCode, tel2, tel2Code, userId));
 
 /** Buildings that belong to a greater one. */
 export const getBuildingById = (selector: Selector) => Meteor.collection(collection.buildings).findOne(selector);
@@ -53,7 +55,35 @@ export const getOccupantCreditsForResource = (condoId: string, resourceOrService
     () => null,
   );
 
-export const saveOccupant = (occupant: object) => Meteor.call('createNewOccupantFromManagerSide', occupant);
+interface NewAccount {
+  email: string;
+  condos: readonly string[];
+}
+
+/** For a form that makes accounts of that kind. Nobody has two with the same address. */
+export const createAccountSender = (method: string, userType: 'manager' | 'occupant') => () => {
+  const send = createSender<string>();
+  return (account: NewAccount) => {
+    const email = account.email.trim().toLowerCase();
+    const filterCriteria = { activeList: true, searchText: email, userType };
+    return send({
+      choice: account,
+      send: () => Meteor.call(method, account).then(() => email),
+      look: async () => {
+        const parameters = {
+          subscription: 'manager-user-list',
+          condoId: account.condos[0],
+          pageSize: 10,
+          filterCriteria,
+        };
+        const people = await readNewest('users', parameters);
+        return people.some(({ emails }) => emails?.[0]?.address?.toLowerCase() === email) ? [email] : [];
+      },
+    });
+  };
+};
+
+export const createOccupantSender = createAccountSender('createNewOccupantFromManagerSide', 'occupant');
 
 /** Decides about a resident's request, or about somebody who signed up with a company. */
 type PendingOccupantAction =
@@ -67,5 +97,15 @@ export const pendingOccupantAction = (
   roles?: Record<string, string>,
 ) => Meteor.call(action, userId, condoId, roles);
 
-export const removeOccupant = (userId: string, condoId: string) =>
-  Meteor.call('removeOccupantFromCondo', userId, condoId);
+/** Takes somebody out of a building; the publication tells where they belong. */
+export const createRemoval = (method: string, publication: string) => (userId: string, condoId: string) =>
+  sendDeletion(
+    () => Meteor.call(method, userId, condoId),
+    () =>
+      Meteor.readPublication(publication, [userId], () => {
+        const { condos = [], pendings = [] } = Meteor.rawCollection('users')[userId] ?? {};
+        return [...condos, ...pendings].find((id) => id === condoId);
+      }),
+  );
+
+export const removeOccupant = createRemoval('removeOccupantFromCondo', 'managerSide-occupant-details');

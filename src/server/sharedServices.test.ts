@@ -4,12 +4,12 @@ import { postAcomment } from './commentsService';
 import { ApolloClient } from './graphql';
 import { createActuPost, deleteActuPost, editActuPost, markInfoAsRead } from './newsService';
 import {
+  createOccupantSender,
   editOccupantProfile,
   getBuildingCreditsPromoSettings,
   getOccupantCreditsForResource,
   pendingOccupantAction,
   removeOccupant,
-  saveOccupant,
 } from './occupantService';
 import {
   getGedDueAmount,
@@ -56,10 +56,15 @@ test('a manager invites an occupant, changes the address and takes the occupant 
     condos: [condoId],
     roles: [role?._id],
   };
-  await saveOccupant(occupant);
-  await expect(saveOccupant(occupant)).rejects.toMatchObject({ reason: 'Email already exists.' });
-
   const { Meteor } = application;
+  const call = Meteor.call.bind(Meteor);
+  jest.spyOn(Meteor, 'call').mockImplementationOnce(async (...request) => {
+    await call(...request);
+    throw new Error('Disconnected'); // the answer got lost
+  });
+  await createOccupantSender()(occupant);
+  await expect(createOccupantSender()(occupant)).rejects.toMatchObject({ reason: 'Email already exists.' });
+
   const filterCriteria = { activeList: true, userType: 'occupant', searchText: 'brandt' };
   const list = Meteor.subscribe('manager-user-list', { condoId, pageNumber: 0, id: 1, filterCriteria });
   await list.wait();

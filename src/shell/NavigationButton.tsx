@@ -82,7 +82,13 @@ export const NavigationButton = ({
   };
 
   return (
-    <PvTouchable style={styles.button} disabled={isInert} onPress={onPress} testID={testID} aria-label={label ?? value}>
+    <PvTouchable
+      style={[styles.button, kind === 'text' && styles.word]}
+      disabled={isInert}
+      onPress={onPress}
+      testID={testID}
+      aria-label={label ?? value}
+    >
       {draw()}
     </PvTouchable>
   );
@@ -92,6 +98,7 @@ const badgeSize = wx(14);
 
 const styles = StyleSheet.create({
   button: { minWidth: 44, minHeight: 44, alignItems: 'center', justifyContent: 'center', flexDirection: 'row' },
+  word: { marginLeft: wx(8) }, // a long title would touch it
   picture: { width: wx(28), alignItems: 'flex-end' },
   image: { width: wx(25), height: wx(25) },
   badge: {

@@ -56,15 +56,14 @@ export const PvNavBarTop = ({
   onTitlePress,
   ...leftButton
 }: Props) => {
-  const side = { flex: buttons.length > 0 ? 2 : 1 };
   const hasLeftButton = !noNavLeftButton && type !== 'root';
-  /** The title stands in the middle, unless the buttons need more room than that leaves them. */
+  const leftWidth = wx(8) + (hasLeftButton ? 44 : 0);
   const [buttonsWidth, setButtonsWidth] = useState(0);
+  /** Both sides are as wide as the wider one, so that the title stands in the middle. A long one takes what it can. */
+  const side = { flexBasis: Math.max(leftWidth, buttonsWidth), flexShrink: 1e6 };
   return (
     <View style={[styles.bar, isInModal(type) ? styles.modalBar : styles.screenBar]} role="banner">
-      <View
-        style={[styles.left, side, hasLeftButton && styles.wide, { paddingLeft: type === 'screen' ? wx(4) : wx(8) }]}
-      >
+      <View style={[styles.left, side, { minWidth: leftWidth, paddingLeft: type === 'screen' ? wx(4) : wx(8) }]}>
         {hasLeftButton && <LeftButton type={type} {...leftButton} />}
       </View>
       <Pressable style={styles.center} disabled={!onTitlePress} onPress={onTitlePress} accessible={false} tabIndex={-1}>
@@ -101,11 +100,10 @@ const styles = StyleSheet.create({
     backgroundColor: color.background.white,
   },
   modalBar: { minHeight: wx(44), paddingTop: wx(8) },
-  left: { flexDirection: 'row', alignItems: 'center', flexShrink: 1 },
-  wide: { minWidth: 44 + wx(8) }, // or a long title would lie over the button
+  left: { flexDirection: 'row', alignItems: 'center' },
   leftButton: { minWidth: 44, minHeight: 44, padding: wx(8), alignItems: 'center', justifyContent: 'center' },
   center: {
-    flexGrow: 5,
+    flexGrow: 1,
     flexShrink: 1,
     flexBasis: 'auto',
     minWidth: '35%',

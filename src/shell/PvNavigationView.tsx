@@ -17,8 +17,9 @@ import { useKeyboardVisible } from '~/core/hooks';
 import { PvCodePushStatus } from '~/core/updates';
 import type { ChromeState } from '~/navigation/navigationObject';
 import type { RegisteredScreen } from '~/navigation/registry';
+import { useHiddenStatusBar } from '~/navigation/useHiddenStatusBar';
 import { useScreenFocus } from '~/platform/screenFocus';
-import { color, IPHONE_X_BASEL, IS_ANDROID, IS_IOS, ifIphoneX } from '~/theme';
+import { color, IS_ANDROID, IS_IOS, ifIphoneX, useBottomInset } from '~/theme';
 import { t } from '~/translations';
 import { ConnectionNotice } from './ConnectionNotice';
 import { ContentGate } from './ContentGate';
@@ -48,9 +49,10 @@ interface Props {
 
 /** The room of the phone's own bars. */
 const useMargins = (type: ScreenType) => {
-  const insets = useSafeAreaInsets();
-  if (!IS_IOS) return insets;
-  return { top: isInModal(type) ? 8 : ifIphoneX(30, 0), bottom: IPHONE_X_BASEL };
+  const { top } = useSafeAreaInsets();
+  const bottom = useBottomInset();
+  if (!IS_IOS) return { top, bottom };
+  return { top: isInModal(type) ? 8 : ifIphoneX(30, 0), bottom };
 };
 
 /** What stands around every screen, and what stands in for it while it can't be shown. */
@@ -70,6 +72,7 @@ export const PvNavigationView = ({ componentId, type, screen, needsCondo, proper
   // The buttons of a screen would mean nothing over what stands in for it.
   const isShown = canSeeScreen && (!needsCondo || Boolean(condo.id)) && !isCutOff;
   const { offset, isShown: isBarShown } = useFloatingBar(chrome.header);
+  useHiddenStatusBar(isGalleryModal || (fullScreen && !isBarShown));
   const isKeyboardVisible = useKeyboardVisible();
 
   const subtitle = chrome.subtitle ?? (condo.name || t('ALL_BUILDING'));
@@ -80,6 +83,7 @@ export const PvNavigationView = ({ componentId, type, screen, needsCondo, proper
       ? 0
       : margins.bottom + (hasMenuBar ? BOTTOM_MENU_HEIGHT : 0);
   const isBarInSight = !noNavBar || chrome.header || isBarShown;
+  const [barBottom, setBarBottom] = useState(0);
   const alert = useRef<AlertHandle>(null);
   const toast = useRef<ToastHandle>(null);
   const [isMonitorShown, setMonitorShown] = useState(appConfig().showPerformanceChart);
@@ -90,11 +94,13 @@ export const PvNavigationView = ({ componentId, type, screen, needsCondo, proper
   return (
     <PvAlertProvider alertRef={alert}>
       <Cover by={pending && <SignupSuccess fromLogin />}>
-        <StatusBar hidden={IS_IOS && fullScreen && !isBarShown} barStyle="dark-content" />
+        <StatusBar barStyle="dark-content" />
         {isMonitorShown && !isGalleryModal && <PvMeteorMonitor type={type} idScreen={chrome.idScreen} />}
         <View ref={frame} style={[styles.screen, { marginTop: fullScreen ? 0 : margins.top }]}>
           {!isGalleryModal && isBarInSight && (
             <Animated.View
+              testID="chrome.topBar"
+              onLayout={({ nativeEvent: { layout } }) => setBarBottom(layout.y + layout.height)}
               style={[
                 styles.topBar,
                 noNavBar && [styles.floating, { transform: [{ translateY: offset }] }],
@@ -124,7 +130,7 @@ export const PvNavigationView = ({ componentId, type, screen, needsCondo, proper
               {!statusOnline && offlineBanner && <PvStatusBanner />}
               {!onlineMeteor && !isCutOff && (statusOnline || !offlineBanner) && <ConnectionNotice onRetry={onRetry} />}
               {showProgressBar && <PvProgressBar />}
-              <PvToast ref={toast} />
+              <PvToast ref={toast} top={noNavBar && isBarInSight ? barBottom : 0} />
             </PvToastProvider>
           </View>
           {hasMenuBar && !isKeyboardVisible && (

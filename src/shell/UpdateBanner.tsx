@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CodePushUpdateModal } from '~/components/CodePushUpdateModal';
 import { PvButton } from '~/components/PvButton';
 import { PvImage } from '~/components/PvImage';
@@ -25,6 +26,7 @@ export const UpdateBanner = ({ idScreen }: { idScreen: string }) => {
   const { update, mandatory } = useCodePushStatus();
   const isLogged = Boolean(useUser()._id);
   const hadUpdate = useRef(update);
+  const { top } = useSafeAreaInsets();
   const [offset] = useState(() => new Animated.Value(hidden));
   const [isShown, setIsShown] = useState(false);
   const [isInstalling, setIsInstalling] = useState(false);
@@ -43,7 +45,7 @@ export const UpdateBanner = ({ idScreen }: { idScreen: string }) => {
     if (!isShown) return;
     const slideTo = (toValue: number) => Animated.timing(offset, { toValue, duration: slideTime, useNativeDriver });
     const slides = Animated.sequence([
-      slideTo(IS_IOS ? ifIphoneX(30, 0) : 0),
+      slideTo(IS_IOS ? ifIphoneX(30, 0) : top),
       Animated.delay(showTime),
       slideTo(hidden),
     ]);
@@ -55,7 +57,7 @@ export const UpdateBanner = ({ idScreen }: { idScreen: string }) => {
       clearTimeout(timer);
       slides.stop();
     };
-  }, [isShown, offset]);
+  }, [isShown, offset, top]);
 
   return (
     <>

@@ -42,6 +42,14 @@ const Restless = ({ setNavTitle, setButtons }: ScreenProps) => {
   return <Text>Restless</Text>;
 };
 
+const Floating = ({ setNoNavbar, toggleHeader }: ScreenProps) => {
+  useEffect(() => {
+    setNoNavbar(true);
+    toggleHeader(true);
+  }, [setNoNavbar, toggleHeader]);
+  return <Text>Posts</Text>;
+};
+
 const Dated = () => <Text>{`${useCondo().name} in ${CondoTz.instance.getTZ()}`}</Text>;
 const Plain = () => <Text>Plain content</Text>;
 const Broken = () => {
@@ -64,11 +72,14 @@ beforeAll(async () => {
       screens: {
         selfMade: { load: async () => ({ default: SelfMade }), title: 'Registered' },
         restless: { load: async () => ({ default: Restless }), needsCondo: true },
+        floating: { load: async () => ({ default: Floating }) },
         buildings: show(CondoListPicker),
         broken: show(Broken),
         dated: show(Dated),
         forbidden: { ...show(Plain), permissions: ['zenpark.see'] },
         single: { ...show(Plain), needsCondo: true },
+        picture: { ...show(Plain), noNavBar: true, isGalleryModal: true },
+        wide: { ...show(Restless), noNavBar: true, fullScreen: true },
       },
     },
   });
@@ -109,6 +120,12 @@ test('a screen may set its title and buttons whenever it is drawn; they go while
   expect(screen.queryByRole('button', { name: 'Again' })).toBeNull();
   await fireEvent.press(building);
   expect(await screen.findByRole('button', { name: 'Again' })).toBeTruthy();
+});
+
+test('what is told in a toast stands below a bar that floats over the screen', async () => {
+  await push('floating');
+  await fireEvent(screen.getByTestId('chrome.topBar'), 'layout', { nativeEvent: { layout: { y: 20, height: 58 } } });
+  expect(screen.getByTestId('toast')).toHaveStyle({ top: 78 });
 });
 
 test('a double tap on a building leaves the list, and nothing else', async () => {
@@ -174,4 +191,15 @@ test('an update that comes is told once', async () => {
   await tell(false);
   await tell(true);
   expect(screen.queryByRole('button', { name: 'Install now' })).toBeNull();
+});
+
+test.each([
+  ['a picture', 'picture'],
+  ['a screen without a bar, as high as the phone', 'wide'],
+])("an iPhone's clock doesn't lie over %s", async (_, name) => {
+  const isClockHidden = () => screen.root?.queryAll(({ props }) => props.statusBarHidden).length === 1;
+  await push('selfMade');
+  expect(isClockHidden()).toBe(false);
+  await push(name);
+  expect(isClockHidden()).toBe(true);
 });

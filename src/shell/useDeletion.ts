@@ -9,13 +9,9 @@ export const useDeletion = (componentId: string) => {
   /** The text tells of the success on the screen beneath. */
   const deleteAndLeave = (remove: () => Promise<unknown>, doneText?: string) =>
     attempt(async () => {
-      try {
-        await remove();
-        await popScreen(componentId);
-        if (doneText) showToast({ type: 'success', text: doneText });
-      } catch (error) {
-        tellFailure(error);
-      }
-    });
+      await remove();
+      await popScreen(componentId);
+      if (doneText) showToast({ type: 'success', text: doneText });
+    }, tellFailure);
   return { isDeleting, deleteAndLeave };
 };

@@ -11,6 +11,7 @@ export { fontSize } from './fontSize';
 export { IPHONE_X_BASEL, IPHONE_X_NO_BASEL, ifIphoneX, isIphoneX } from './iphoneX';
 export { hx, wx } from './scaling';
 export { shadow } from './shadow';
+export { useBottomInset } from './useBottomInset';
 export { IS_ANDROID, IS_IOS, useNativeDriver, vw } from './window';
 
 export const gStyles = { ...spacing, border, text, utils };

@@ -1,12 +1,15 @@
 import { Platform } from 'react-native';
+import { initialWindowMetrics } from 'react-native-safe-area-context';
 import { wx } from './scaling';
 import { vw } from './window';
 
-/** The longer side of the iPhones that have a home indicator instead of a button. */
-const tallSides = [780, 812, 844, 852, 874, 896, 926, 932, 956];
+/** The longer side of the iPhones that have a home indicator instead of a button, for those that don't say it yet. */
+const tallSides = [693, 780, 812, 844, 852, 874, 896, 912, 926, 932, 956];
 
-export const isIphoneX = () =>
-  Platform.OS === 'ios' && !Platform.isPad && !Platform.isTV && tallSides.includes(vw.height);
+const hasIndicator = () =>
+  initialWindowMetrics ? initialWindowMetrics.insets.bottom > 0 : tallSides.includes(vw.height);
+
+export const isIphoneX = () => Platform.OS === 'ios' && !Platform.isPad && !Platform.isTV && hasIndicator();
 
 export const ifIphoneX = <A, B>(whenTall: A, otherwise: B) => (isIphoneX() ? whenTall : otherwise);
 

@@ -1,5 +1,7 @@
 import { fontSizesFor } from './fontSize';
+import { isIphoneX } from './iphoneX';
 import { scaleHeight, scaleWidth } from './scaling';
+import { vw } from './window';
 
 test.each([
   [375, 24, 24],
@@ -26,4 +28,25 @@ test.each([
   [319, 12],
 ])('a window %i wide has the font size %i', (width, size) => {
   expect(fontSizesFor({ width, height: 667 }).FONT_SIZE).toBe(size);
+});
+
+const metrics = (bottom: number) => ({
+  frame: { x: 0, y: 0, width: 420, height: 912 },
+  insets: { top: 0, right: 0, bottom, left: 0 },
+});
+
+test.each([
+  ['an iPhone of any height that has an indicator instead of a button', metrics(34), 1000, true],
+  ['one that has a button', metrics(0), 812, false],
+  ['one that does not say it yet', null, 912, true],
+  ['a small one that does not say it yet', null, 667, false],
+])('room for the home indicator: %s', (_, initialWindowMetrics, height, isTall) => {
+  jest.replaceProperty(
+    jest.requireMock('react-native-safe-area-context'),
+    'initialWindowMetrics',
+    initialWindowMetrics,
+  );
+  jest.replaceProperty(vw, 'height', height);
+  expect(isIphoneX()).toBe(isTall);
+  jest.restoreAllMocks();
 });

@@ -1,4 +1,4 @@
-import { hasEnoughBadges } from '../../building/accessBadges.mts';
+import { hasEnoughBadges } from '../../building/doors/accessBadges.mts';
 import { idOf } from '../../building/ids.mts';
 import { answer, type Feature } from '../feature.mts';
 

@@ -22,8 +22,8 @@ import {
   typicalWeekId,
   typicalWeeks,
 } from '../../building/attendances.mts';
+import { hasFreeDesk } from '../../building/bookings/desks.mts';
 import { daysBetween, today } from '../../building/days.mts';
-import { hasFreeDesk } from '../../building/desks.mts';
 import { peopleIn, plainNameOf, toPlain, type User } from '../../building/people.mts';
 import { checkRight, hasRight } from '../../building/rights.mts';
 import { findArea, isClosedFor } from '../../building/seatAreas.mts';

@@ -1,8 +1,8 @@
 import type { KesuListQuery, KesuPostInput, TagsListSearchInput } from '../../../src/graphql/generated/schema.ts';
-import { type FeedPost, feedPins, feedPosts } from '../../building/feedPosts.mts';
 import { idOf, newId } from '../../building/ids.mts';
 import { notify } from '../../building/notifications.mts';
 import { toPlain } from '../../building/people.mts';
+import { type FeedPost, feedPins, feedPosts } from '../../building/posts/feedPosts.mts';
 import { tagsOf, wordsOf } from '../../building/richText.mts';
 import { checkRight, peopleWith } from '../../building/rights.mts';
 import { type Caller, refusal } from '../caller.mts';

@@ -1,5 +1,5 @@
-import { feedVoteId, feedVotes } from '../../building/feedPosts.mts';
 import { idOf } from '../../building/ids.mts';
+import { feedVoteId, feedVotes } from '../../building/posts/feedPosts.mts';
 import { type Caller, refusal } from '../caller.mts';
 import { answer, type Feature } from '../feature.mts';
 import { findPost } from '../feedPosts.mts';

@@ -1,7 +1,7 @@
 import type { SpaceListQuery } from '../../../src/graphql/generated/schema.ts';
+import { sensors } from '../../building/bookings/resources.mts';
 import { idOf } from '../../building/ids.mts';
 import { locate, spaces, wings } from '../../building/places.mts';
-import { sensors } from '../../building/resources.mts';
 import { answerWith, type Feature } from '../feature.mts';
 import { pageOf } from '../paging.mts';
 

@@ -5,11 +5,11 @@ import type {
   ForumPollInput,
 } from '../../../src/graphql/generated/schema.ts';
 import { newestFirst } from '../../building/days.mts';
-import { canSeePost, type ForumPost, forumPosts, type Poll, readersOf } from '../../building/forum.mts';
 import { addHistory } from '../../building/history.mts';
 import { idOf, newId } from '../../building/ids.mts';
 import { notify } from '../../building/notifications.mts';
 import { toPlain } from '../../building/people.mts';
+import { canSeePost, type ForumPost, forumPosts, type Poll, readersOf } from '../../building/posts/forum.mts';
 import { checkRight } from '../../building/rights.mts';
 import { type Caller, refusal } from '../caller.mts';
 import { describeFiles } from '../describe.mts';

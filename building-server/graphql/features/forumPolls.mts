@@ -1,4 +1,4 @@
-import { forumPosts } from '../../building/forum.mts';
+import { forumPosts } from '../../building/posts/forum.mts';
 import { checkRight } from '../../building/rights.mts';
 import { refusal } from '../caller.mts';
 import { answer, type Feature } from '../feature.mts';

@@ -8,14 +8,6 @@ import type {
 } from '../../../src/graphql/generated/schema.ts';
 import { companies } from '../../building/companies.mts';
 import { todayIn } from '../../building/condos.mts';
-import {
-  type GuestVisit,
-  guests,
-  guestVisitStatuses,
-  guestVisits,
-  searchNameOf,
-  visitStatusId,
-} from '../../building/guests.mts';
 import { newId } from '../../building/ids.mts';
 import { toPlain, users } from '../../building/people.mts';
 import { checkRight } from '../../building/rights.mts';
@@ -28,6 +20,14 @@ import {
   replan,
   withoutDay,
 } from '../../building/schedules.mts';
+import {
+  type GuestVisit,
+  guests,
+  guestVisitStatuses,
+  guestVisits,
+  searchNameOf,
+  visitStatusId,
+} from '../../building/visitors/guests.mts';
 import { type Caller, findIn, refusal } from '../caller.mts';
 import { describeFile, describeGuest, findUser } from '../describe.mts';
 import { answerWith, type Feature } from '../feature.mts';
@@ -126,8 +126,16 @@ interface Calendar {
 }
 type OneDay = One & { day: string };
 
+/** The application shows who comes from a day on, and only asks for that day's month: the next one comes with it. */
+const isListed = (visit: GuestVisit, { year, month, period }: Calendar) => {
+  const next = new Date(Date.UTC(year, month));
+  const later = { year: next.getUTCFullYear(), month: next.getUTCMonth() + 1, period: 'future' as const };
+  return isInMonth(visit, { year, month, period }) || (!period && isInMonth(visit, later));
+};
+
 const feature: Feature = {
-  getListOfVisits: answerWith('guest.see', ({ condoId, searchBy, ...month }: Calendar, caller) => {
+  getListOfVisits: answerWith('guest.see', (asked: Calendar, caller) => {
+    const { condoId, searchBy } = asked;
     const { building } = caller;
     const text = toPlain(searchBy?.text ?? '').trim();
     const isMeant = ({ guestId }: GuestVisit) => {
@@ -136,7 +144,7 @@ const feature: Feature = {
     };
     const found = building
       .list(guestVisits)
-      .filter((visit) => visit.condoId === condoId && isInMonth(visit, month) && isMeant(visit));
+      .filter((visit) => visit.condoId === condoId && isListed(visit, asked) && isMeant(visit));
     return { items: found.map((visit) => describeVisit(caller, visit)) };
   }),
   getVisitNew: answerWith('guest.see', (one: One, caller) => describeVisit(caller, findVisit(caller, one))),

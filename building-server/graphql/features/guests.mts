@@ -1,9 +1,9 @@
 import type { CreateGuestInput, GuestListInput, NewGuestUpdateInput } from '../../../src/graphql/generated/schema.ts';
 import { newestFirst } from '../../building/days.mts';
-import { guestSettingsOf, guestSystemsOf } from '../../building/guestSettings.mts';
-import { type Guest, guests, searchNameOf } from '../../building/guests.mts';
 import { idOf, newId } from '../../building/ids.mts';
 import { cleanAddress, toPlain } from '../../building/people.mts';
+import { guestSettingsOf, guestSystemsOf } from '../../building/visitors/guestSettings.mts';
+import { type Guest, guests, searchNameOf } from '../../building/visitors/guests.mts';
 import { type Caller, findIn, refusal } from '../caller.mts';
 import { describeGuest } from '../describe.mts';
 import { answerWith, type Feature } from '../feature.mts';

@@ -1,6 +1,6 @@
+import { hidPhones, keyInvitations } from '../../building/doors/mobileKeys.mts';
+import { packIdBadges, zoneIdOf } from '../../building/doors/packIdBadges.mts';
 import { idOf, newId } from '../../building/ids.mts';
-import { hidPhones, keyInvitations } from '../../building/mobileKeys.mts';
-import { packIdBadges, zoneIdOf } from '../../building/packIdBadges.mts';
 import { refusal } from '../caller.mts';
 import { answerWith, type Feature } from '../feature.mts';
 

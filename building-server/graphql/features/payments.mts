@@ -1,6 +1,6 @@
+import { rentInvoices } from '../../building/money/rentInvoices.mts';
 import { checkPapers, getDueAmount } from '../../building/papers.mts';
 import { toPlain } from '../../building/people.mts';
-import { rentInvoices } from '../../building/rentInvoices.mts';
 import { answer, type Feature } from '../feature.mts';
 import { pageOf } from '../paging.mts';
 

@@ -5,8 +5,8 @@ import type {
 } from '../../../src/graphql/generated/schema.ts';
 import { newestFirst } from '../../building/days.mts';
 import { toPlain } from '../../building/people.mts';
-import { requestPriorities } from '../../building/requestSettings.mts';
-import { type Ticket, type TicketChange, ticketChanges, tickets } from '../../building/tickets.mts';
+import { requestPriorities } from '../../building/requests/requestSettings.mts';
+import { type Ticket, type TicketChange, ticketChanges, tickets } from '../../building/requests/tickets.mts';
 import type { Caller } from '../caller.mts';
 import { findUser } from '../describe.mts';
 import { answer, answerWith, type Feature } from '../feature.mts';

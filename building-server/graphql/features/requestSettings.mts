@@ -7,7 +7,7 @@ import {
   requestPriorities,
   requestSettings,
   requestStatuses,
-} from '../../building/requestSettings.mts';
+} from '../../building/requests/requestSettings.mts';
 import { checkRight, hasRight } from '../../building/rights.mts';
 import { type Caller, findIn, refusal } from '../caller.mts';
 import { answer, answerWith, type Feature } from '../feature.mts';

@@ -1,10 +1,15 @@
 import type { GetResourcesOptions } from '../../../src/graphql/generated/schema.ts';
-import { describeDays } from '../../building/bookingSlots.mts';
-import { countTaken } from '../../building/bookings.mts';
-import { listClosures, listTaken } from '../../building/bookingTimes.mts';
+import { describeDays } from '../../building/bookings/bookingSlots.mts';
+import { countTaken } from '../../building/bookings/bookings.mts';
+import { listClosures, listTaken } from '../../building/bookings/bookingTimes.mts';
+import {
+  favouriteResourceId,
+  favouriteResources,
+  type Resource,
+  resources,
+} from '../../building/bookings/resources.mts';
 import { nowIn, zoneOf } from '../../building/condos.mts';
 import { daysBetween, momentOf, readClock } from '../../building/days.mts';
-import { favouriteResourceId, favouriteResources, type Resource, resources } from '../../building/resources.mts';
 import { checkRight } from '../../building/rights.mts';
 import { type Caller, refusal } from '../caller.mts';
 import { answer, answerWith, type Feature } from '../feature.mts';

@@ -1,9 +1,9 @@
 import type { Right } from '../../../src/core/buildings/rightNames.ts';
 import type { DataFromQrCodeOptions } from '../../../src/graphql/generated/schema.ts';
-import { checkIn } from '../../building/bookingCheckIn.mts';
+import { checkIn } from '../../building/bookings/bookingCheckIn.mts';
+import { resources } from '../../building/bookings/resources.mts';
 import { comfortSpaces } from '../../building/comfortSpaces.mts';
 import { locate } from '../../building/places.mts';
-import { resources } from '../../building/resources.mts';
 import { hasRight } from '../../building/rights.mts';
 import { signs } from '../../building/signs.mts';
 import { answer, type Feature } from '../feature.mts';

@@ -3,8 +3,8 @@ import type {
   RequestCenterTicketUpdateInput,
 } from '../../../src/graphql/generated/schema.ts';
 import { idOf, newId } from '../../building/ids.mts';
+import { noteChange, type Ticket, tickets } from '../../building/requests/tickets.mts';
 import { checkRight } from '../../building/rights.mts';
-import { noteChange, type Ticket, tickets } from '../../building/tickets.mts';
 import { refusal } from '../caller.mts';
 import { describeFiles } from '../describe.mts';
 import { answer, type Feature } from '../feature.mts';

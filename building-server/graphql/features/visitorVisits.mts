@@ -29,7 +29,7 @@ import {
   visitorStatusId,
   visitors,
   visitorVisits,
-} from '../../building/visitors.mts';
+} from '../../building/visitors/visitors.mts';
 import { type Caller, findIn, refusal } from '../caller.mts';
 import { answer, answerWith, type Feature } from '../feature.mts';
 import { pageOf } from '../paging.mts';

@@ -1,8 +1,8 @@
 import type { SetVmVisitorInput, VmVisitorListInput } from '../../../src/graphql/generated/schema.ts';
 import { newestFirst } from '../../building/days.mts';
 import { idOf } from '../../building/ids.mts';
-import { visitorSettingsOf } from '../../building/visitorSettings.mts';
-import { searchNameOf, toSearchName, visitors } from '../../building/visitors.mts';
+import { visitorSettingsOf } from '../../building/visitors/visitorSettings.mts';
+import { searchNameOf, toSearchName, visitors } from '../../building/visitors/visitors.mts';
 import { type Caller, findIn } from '../caller.mts';
 import { answerWith, type Feature } from '../feature.mts';
 import { pageOf } from '../paging.mts';

@@ -1,11 +1,11 @@
 import type { Right } from '../../../src/core/buildings/rightNames.ts';
-import { homeOf, readersByCondo } from '../../building/actuality.mts';
-import { type BuildingEvent, planEvents } from '../../building/eventSeries.mts';
-import { canSeeEvent, editEvents, events, removeEvents, viewedIdOf } from '../../building/events.mts';
 import { addHistory } from '../../building/history.mts';
 import { newId } from '../../building/ids.mts';
-import { canSeeInformation, type Information, informations } from '../../building/informations.mts';
 import { notify } from '../../building/notifications.mts';
+import { homeOf, readersByCondo } from '../../building/posts/actuality.mts';
+import { type BuildingEvent, planEvents } from '../../building/posts/eventSeries.mts';
+import { canSeeEvent, editEvents, events, removeEvents, viewedIdOf } from '../../building/posts/events.mts';
+import { canSeeInformation, type Information, informations } from '../../building/posts/informations.mts';
 import { checkRight } from '../../building/rights.mts';
 import { addView } from '../../building/views.mts';
 import { type GivenPost, isEventPost, isPost, readEvent, readPost } from '../actualityForms.mts';

@@ -1,5 +1,5 @@
-import { type BookingSearch, searchBookings } from '../../building/bookingSearch.mts';
-import { type Booking, bookings, canSeeBooking, isOwn } from '../../building/bookings.mts';
+import { type BookingSearch, searchBookings } from '../../building/bookings/bookingSearch.mts';
+import { type Booking, bookings, canSeeBooking, isOwn } from '../../building/bookings/bookings.mts';
 import { companies } from '../../building/companies.mts';
 import { users } from '../../building/people.mts';
 import { describeBooking } from '../describeBookings.mts';

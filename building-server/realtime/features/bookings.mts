@@ -1,5 +1,5 @@
 import { countBadge } from '../../building/badges.mts';
-import { confirmByLetter, remakeBadge } from '../../building/bookingCheckIn.mts';
+import { confirmByLetter, remakeBadge } from '../../building/bookings/bookingCheckIn.mts';
 import {
   cancelBooking,
   cancelSeries,
@@ -11,12 +11,12 @@ import {
   rejectBooking,
   resourceOf,
   validateBooking,
-} from '../../building/bookingDecisions.mts';
-import { planBookings } from '../../building/bookingFixtures.mts';
-import { addBookingNews, readBookingNews } from '../../building/bookingNews.mts';
-import { book, changeBooking } from '../../building/bookingOrders.mts';
-import { cancelWithRefund, offerRefund } from '../../building/bookingRefunds.mts';
-import { listCalendar } from '../../building/bookingSlots.mts';
+} from '../../building/bookings/bookingDecisions.mts';
+import { planBookings } from '../../building/bookings/bookingFixtures.mts';
+import { addBookingNews, readBookingNews } from '../../building/bookings/bookingNews.mts';
+import { book, changeBooking } from '../../building/bookings/bookingOrders.mts';
+import { cancelWithRefund, offerRefund } from '../../building/bookings/bookingRefunds.mts';
+import { listCalendar } from '../../building/bookings/bookingSlots.mts';
 import {
   type Booking,
   bookings,
@@ -28,15 +28,15 @@ import {
   isOpen,
   isOwn,
   toReading,
-} from '../../building/bookings.mts';
+} from '../../building/bookings/bookings.mts';
+import { resources } from '../../building/bookings/resources.mts';
 import { zoneOf } from '../../building/condos.mts';
 import { readClock } from '../../building/days.mts';
 import { wordsFor } from '../../building/examples.mts';
 import { addHistory } from '../../building/history.mts';
+import type { Refund } from '../../building/money/purchases.mts';
 import { notify } from '../../building/notifications.mts';
 import { managersIn } from '../../building/people.mts';
-import type { Refund } from '../../building/purchases.mts';
-import { resources } from '../../building/resources.mts';
 import { checkRight } from '../../building/rights.mts';
 import { bookingForm } from '../bookingForm.mts';
 import { describeBooking } from '../describeBookings.mts';

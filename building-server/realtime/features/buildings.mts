@@ -1,14 +1,19 @@
 import { badgesOf } from '../../building/badges.mts';
 import { companies } from '../../building/companies.mts';
 import { condos, moduleSets, moduleSettings, palettes, zoneOf } from '../../building/condos.mts';
-import { companyCreditWorth } from '../../building/credits.mts';
 import { offsetIn } from '../../building/days.mts';
 import { historyActions } from '../../building/history.mts';
-import { incidentAreas, incidentDetails, incidentPriorities, privateArea } from '../../building/incidentOffers.mts';
+import {
+  incidentAreas,
+  incidentDetails,
+  incidentPriorities,
+  privateArea,
+} from '../../building/incidents/incidentOffers.mts';
 import { asLabels } from '../../building/labels.mts';
-import { marketServiceTypes } from '../../building/marketServices.mts';
+import { marketServiceTypes } from '../../building/market/marketServices.mts';
+import { companyCreditWorth } from '../../building/money/credits.mts';
 import { users } from '../../building/people.mts';
-import { requestDetails, requestTypes } from '../../building/requestTypes.mts';
+import { requestDetails, requestTypes } from '../../building/requests/requestTypes.mts';
 import { describeResident } from '../../building/residents.mts';
 import { checkCondo } from '../../building/rights.mts';
 import { rightsIn, roles } from '../../building/roles.mts';

@@ -7,7 +7,7 @@ import {
   customServices,
   findRequestForm,
   say,
-} from '../../building/circlesCatalogue.mts';
+} from '../../building/concierges/circlesCatalogue.mts';
 import {
   addToCart,
   findOrder,
@@ -19,7 +19,7 @@ import {
   readLines,
   removeFromCart,
   totalOf,
-} from '../../building/circlesOrders.mts';
+} from '../../building/concierges/circlesOrders.mts';
 import { addressOfFile } from '../../building/files.mts';
 import { sendLetter } from '../../building/letters.mts';
 import { type Picture, pictureFile } from '../../building/pictures.mts';

@@ -1,9 +1,9 @@
-import { type Ad, ads, canSeeAd } from '../../building/classifieds.mts';
 import { newestFirst } from '../../building/days.mts';
 import { addHistory } from '../../building/history.mts';
 import { newId } from '../../building/ids.mts';
 import { notify } from '../../building/notifications.mts';
 import { peopleIn, toPlain } from '../../building/people.mts';
+import { type Ad, ads, canSeeAd } from '../../building/posts/classifieds.mts';
 import { checkRight } from '../../building/rights.mts';
 import { addView } from '../../building/views.mts';
 import { describeFiles } from '../../graphql/describe.mts';

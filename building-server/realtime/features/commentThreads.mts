@@ -1,11 +1,11 @@
 import type { Right } from '../../../src/core/buildings/rightNames.ts';
-import { homeOf } from '../../building/actuality.mts';
-import { ads } from '../../building/classifieds.mts';
 import { type Comment, comments } from '../../building/comments.mts';
 import { newestFirst } from '../../building/days.mts';
-import { events } from '../../building/events.mts';
 import { newId } from '../../building/ids.mts';
 import { type NotificationData, notify } from '../../building/notifications.mts';
+import { homeOf } from '../../building/posts/actuality.mts';
+import { ads } from '../../building/posts/classifieds.mts';
+import { events } from '../../building/posts/events.mts';
 import { checkRight } from '../../building/rights.mts';
 import { describeFiles } from '../../graphql/describe.mts';
 import { checkCommentable, findDiscussed } from '../../graphql/discussions.mts';

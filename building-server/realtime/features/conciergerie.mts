@@ -1,4 +1,4 @@
-import { hasAccess, redeemCode } from '../../building/conciergerie.mts';
+import { hasAccess, redeemCode } from '../../building/concierges/conciergerie.mts';
 import { writePageToken } from '../../building/pageTokens.mts';
 import {
   checkAccess,

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { Building } from '../../building/building.mts';
-import { conciergeCodes, conciergeEntries, findSlots } from '../../building/conciergerie.mts';
+import { conciergeCodes, conciergeEntries, findSlots } from '../../building/concierges/conciergerie.mts';
 import { idOf } from '../../building/ids.mts';
 import { findByAddress } from '../../building/people.mts';
 import { conciergeRoutes } from '../../pages/conciergerie.mts';

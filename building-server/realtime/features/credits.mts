@@ -1,3 +1,4 @@
+import { orders } from '../../building/market/marketOrders.mts';
 import {
   companyCreditWorth,
   countMeans,
@@ -8,9 +9,8 @@ import {
   listOwnMovements,
   type Movement,
   monthOf,
-} from '../../building/credits.mts';
-import { orders } from '../../building/marketOrders.mts';
-import { listPaidItems } from '../../building/paidItems.mts';
+} from '../../building/money/credits.mts';
+import { listPaidItems } from '../../building/money/paidItems.mts';
 import { toPlain } from '../../building/people.mts';
 import { checkCondo, hasRight } from '../../building/rights.mts';
 import { type Caller, type Feature, method } from '../feature.mts';

@@ -1,4 +1,4 @@
-import { type DoorKey, doorKeys, doorsIn, keyDevices, keysOf } from '../../building/doorKeys.mts';
+import { type DoorKey, doorKeys, doorsIn, keyDevices, keysOf } from '../../building/doors/doorKeys.mts';
 import { newId } from '../../building/ids.mts';
 import { notify } from '../../building/notifications.mts';
 import { users } from '../../building/people.mts';

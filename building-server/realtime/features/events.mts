@@ -1,7 +1,7 @@
-import { isReadIn } from '../../building/actuality.mts';
 import { today } from '../../building/days.mts';
-import { answerKinds, type BuildingEvent } from '../../building/eventSeries.mts';
-import { answerEvents, canSeeEvent, events, viewedIdOf } from '../../building/events.mts';
+import { isReadIn } from '../../building/posts/actuality.mts';
+import { answerKinds, type BuildingEvent } from '../../building/posts/eventSeries.mts';
+import { answerEvents, canSeeEvent, events, viewedIdOf } from '../../building/posts/events.mts';
 import { joinActivity } from '../activity.mts';
 import { describePeople } from '../describePerson.mts';
 import { describeListedEvent, describeOpenedEvent, describePostedEvent, writeTimes } from '../describePosts.mts';

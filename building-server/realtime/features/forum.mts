@@ -1,4 +1,4 @@
-import { canSeePost, forumPosts } from '../../building/forum.mts';
+import { canSeePost, forumPosts } from '../../building/posts/forum.mts';
 import { addView } from '../../building/views.mts';
 import { findPost } from '../../graphql/forumPosts.mts';
 import { joinActivity } from '../activity.mts';

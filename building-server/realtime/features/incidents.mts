@@ -1,8 +1,7 @@
 import type { IncidentAction } from '../../../src/screens/Incidents/incidentService.ts';
-import type { ShareData } from '../../../src/screens/Incidents/shareData.ts';
+import type { ShareData } from '../../../src/screens/Incidents/telling/shareData.ts';
 import { countBadge } from '../../building/badges.mts';
 import { companies } from '../../building/companies.mts';
-import { canOpen, conversations } from '../../building/conversations.mts';
 import { newestFirst } from '../../building/days.mts';
 import {
   incidentAreas,
@@ -10,8 +9,8 @@ import {
   incidentPriorities,
   placesFor,
   remindersIn,
-} from '../../building/incidentOffers.mts';
-import { findDeclarerPlace, floorsOf, roomsOf } from '../../building/incidentPlaces.mts';
+} from '../../building/incidents/incidentOffers.mts';
+import { findDeclarerPlace, floorsOf, roomsOf } from '../../building/incidents/incidentPlaces.mts';
 import {
   addNote,
   assign,
@@ -23,10 +22,17 @@ import {
   reportIncident,
   writeAbout,
   writeToManagers,
-} from '../../building/incidentSteps.mts';
-import { canSeeIncident, happenings, type Incident, incidents, readHistory } from '../../building/incidents.mts';
+} from '../../building/incidents/incidentSteps.mts';
+import {
+  canSeeIncident,
+  happenings,
+  type Incident,
+  incidents,
+  readHistory,
+} from '../../building/incidents/incidents.mts';
+import { canOpen, conversations } from '../../building/messages/conversations.mts';
 import { managersIn, toPlain, users } from '../../building/people.mts';
-import { detailsOfKind, type RequestKind, requestTypes } from '../../building/requestTypes.mts';
+import { detailsOfKind, type RequestKind, requestTypes } from '../../building/requests/requestTypes.mts';
 import { type Asker, checkCondo, hasRight } from '../../building/rights.mts';
 import { rightsIn, roles } from '../../building/roles.mts';
 import { addView, viewId, views } from '../../building/views.mts';

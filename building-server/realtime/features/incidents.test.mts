@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { type TestContext, test } from 'node:test';
 import { idOf } from '../../building/ids.mts';
-import { incidentDetailId, priorityId } from '../../building/incidentOffers.mts';
+import { incidentDetailId, priorityId } from '../../building/incidents/incidentOffers.mts';
 import { openLocalBuilding } from '../../localBuilding.mts';
 import { connectDevice } from '../testDevice.mts';
 

@@ -1,7 +1,7 @@
-import { isReadIn } from '../../building/actuality.mts';
 import { newestFirst } from '../../building/days.mts';
-import { canSeeInformation, type Information, informations } from '../../building/informations.mts';
 import { toPlain } from '../../building/people.mts';
+import { isReadIn } from '../../building/posts/actuality.mts';
+import { canSeeInformation, type Information, informations } from '../../building/posts/informations.mts';
 import { joinActivity } from '../activity.mts';
 import { describePeople } from '../describePerson.mts';
 import { describeInformation } from '../describePosts.mts';

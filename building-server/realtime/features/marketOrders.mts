@@ -1,7 +1,7 @@
 import { countBadge } from '../../building/badges.mts';
 import { newestFirst } from '../../building/days.mts';
 import { feedbacks } from '../../building/feedback.mts';
-import { writeMarket, writePayments, writeStars } from '../../building/marketFixtures.mts';
+import { writeMarket, writePayments, writeStars } from '../../building/market/marketFixtures.mts';
 import {
   baskets,
   cancelOrder,
@@ -14,9 +14,9 @@ import {
   listSeries,
   type Order,
   orders,
-} from '../../building/marketOrders.mts';
-import { servicesIn } from '../../building/marketServices.mts';
-import { transactions } from '../../building/payments.mts';
+} from '../../building/market/marketOrders.mts';
+import { servicesIn } from '../../building/market/marketServices.mts';
+import { transactions } from '../../building/money/payments.mts';
 import { toPlain, users } from '../../building/people.mts';
 import { checkRight, hasRight } from '../../building/rights.mts';
 import { describePeople } from '../describePerson.mts';

@@ -1,9 +1,15 @@
 import { countBadge } from '../../building/badges.mts';
 import { nowIn } from '../../building/condos.mts';
-import { bookCovered, bookOnSite, findOpenBasket, nextLinesOf, reckonBasket } from '../../building/marketCheckout.mts';
-import { closedIn, type OrderForm, removeLine, saveLine } from '../../building/marketLines.mts';
-import { baskets, describeBasket, startOf } from '../../building/marketOrders.mts';
-import { planSeries } from '../../building/marketSeries.mts';
+import {
+  bookCovered,
+  bookOnSite,
+  findOpenBasket,
+  nextLinesOf,
+  reckonBasket,
+} from '../../building/market/marketCheckout.mts';
+import { closedIn, type OrderForm, removeLine, saveLine } from '../../building/market/marketLines.mts';
+import { baskets, describeBasket, startOf } from '../../building/market/marketOrders.mts';
+import { planSeries } from '../../building/market/marketSeries.mts';
 import {
   canOrder,
   marketServiceTypes,
@@ -13,8 +19,8 @@ import {
   servicesIn,
   slotsOn,
   writeDay,
-} from '../../building/marketServices.mts';
-import { findLostSlots, findShortages, isSlotFree } from '../../building/marketStock.mts';
+} from '../../building/market/marketServices.mts';
+import { findLostSlots, findShortages, isSlotFree } from '../../building/market/marketStock.mts';
 import { checkCondo, checkRight, hasRight } from '../../building/rights.mts';
 import { addView, viewId, views } from '../../building/views.mts';
 import { type Caller, type Feature, method, publication } from '../feature.mts';

@@ -1,4 +1,7 @@
 import { condos } from '../../building/condos.mts';
+import { newestFirst } from '../../building/days.mts';
+import { wordsFor } from '../../building/examples.mts';
+import { newId } from '../../building/ids.mts';
 import {
   type Conversation,
   canOpen,
@@ -14,10 +17,7 @@ import {
   startConversation,
   typing,
   writeMessage,
-} from '../../building/conversations.mts';
-import { newestFirst } from '../../building/days.mts';
-import { wordsFor } from '../../building/examples.mts';
-import { newId } from '../../building/ids.mts';
+} from '../../building/messages/conversations.mts';
 import { notify } from '../../building/notifications.mts';
 import { nameOf, plainNameOf, toPlain, users } from '../../building/people.mts';
 import { checkCondo, checkRight, hasRight } from '../../building/rights.mts';

@@ -1,4 +1,4 @@
-import { askForPayment } from '../../building/cardPayments.mts';
+import { askForPayment } from '../../building/money/cardPayments.mts';
 import { type Payable, writePageToken } from '../../building/pageTokens.mts';
 import { checkCondo } from '../../building/rights.mts';
 import { type Feature, method } from '../feature.mts';

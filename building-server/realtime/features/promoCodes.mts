@@ -1,6 +1,6 @@
-import { promoCodes } from '../../building/credits.mts';
-import { listPaidItems } from '../../building/paidItems.mts';
-import { savePromoCodes } from '../../building/promoCodeSettings.mts';
+import { promoCodes } from '../../building/money/credits.mts';
+import { listPaidItems } from '../../building/money/paidItems.mts';
+import { savePromoCodes } from '../../building/money/promoCodeSettings.mts';
 import { checkRight } from '../../building/rights.mts';
 import { type Feature, method } from '../feature.mts';
 import { date, flag, list, number, oneOf, optional, record, text } from '../shapes.mts';

@@ -1,11 +1,11 @@
-import { bookingContactsOf } from '../../building/bookingDecisions.mts';
-import { refundRules } from '../../building/bookingRefunds.mts';
-import { describeBooker } from '../../building/bookingSlots.mts';
+import { bookingContactsOf } from '../../building/bookings/bookingDecisions.mts';
+import { refundRules } from '../../building/bookings/bookingRefunds.mts';
+import { describeBooker } from '../../building/bookings/bookingSlots.mts';
+import { findResources, type ResourceCriteria } from '../../building/bookings/resourceSearch.mts';
+import { type Resource, resources, servicesOf } from '../../building/bookings/resources.mts';
+import { resourceTypes } from '../../building/bookings/resourceTypes.mts';
 import { companies } from '../../building/companies.mts';
 import { managersIn, toPlain } from '../../building/people.mts';
-import { findResources, type ResourceCriteria } from '../../building/resourceSearch.mts';
-import { type Resource, resources, servicesOf } from '../../building/resources.mts';
-import { resourceTypes } from '../../building/resourceTypes.mts';
 import { checkCondo, checkRight, hasRight } from '../../building/rights.mts';
 import { describeResource } from '../describeBookings.mts';
 import { type Caller, type Feature, method } from '../feature.mts';

@@ -10,8 +10,8 @@ import {
   siteOf,
   subTotalOf,
   totalOf,
-} from '../../building/restaurantAccounts.mts';
-import { writeInvoice } from '../../building/restaurantInvoices.mts';
+} from '../../building/restaurants/restaurantAccounts.mts';
+import { writeInvoice } from '../../building/restaurants/restaurantInvoices.mts';
 import type { Feature } from '../feature.mts';
 import { type Eater, restaurantMethod } from '../restaurantMethod.mts';
 import { ServerError } from '../serverError.mts';

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { idOf } from '../../building/ids.mts';
-import { restaurantBadge } from '../../building/restaurantAccounts.mts';
+import { restaurantBadge } from '../../building/restaurants/restaurantAccounts.mts';
 import { openForTests, type SignedIn } from '../testBuilding.mts';
 
 const local = await openForTests();

@@ -5,9 +5,9 @@ import { atHour, writeHour } from '../../building/days.mts';
 import { wordsFor } from '../../building/examples.mts';
 import { addressOfFile } from '../../building/files.mts';
 import { pictureFile } from '../../building/pictures.mts';
-import { openPage } from '../../building/restaurantAccounts.mts';
-import { type Dish, describeLabel, idOfAllergen, listAllergens } from '../../building/restaurantDishes.mts';
-import { restaurantOperators, rightToEat } from '../../building/restaurantOperators.mts';
+import { openPage } from '../../building/restaurants/restaurantAccounts.mts';
+import { type Dish, describeLabel, idOfAllergen, listAllergens } from '../../building/restaurants/restaurantDishes.mts';
+import { restaurantOperators, rightToEat } from '../../building/restaurants/restaurantOperators.mts';
 import {
   cookedOn,
   plannedFrom,
@@ -15,7 +15,7 @@ import {
   restaurantAllergies,
   restaurants,
   startQueues,
-} from '../../building/restaurants.mts';
+} from '../../building/restaurants/restaurants.mts';
 import { checkRight } from '../../building/rights.mts';
 import { type Feature, publication } from '../feature.mts';
 import { restaurantMethod } from '../restaurantMethod.mts';
@@ -66,7 +66,7 @@ const describeDish = (building: Building, { condoId, operator }: Restaurant, dis
     allergenes: allergens.map((allergen) => idOfAllergen(allergen, namingOf(operator))),
     valeursNutri: nutrition.map((value, place) => ({
       libelle: nutritionNames[place] ?? '',
-      value: `${value} ${place === 0 ? 'kcal' : 'g'}`,
+      value: `${say({ en: `${value}`, fr: `${value}`.replace('.', ',') })} ${place === 0 ? 'kcal' : 'g'}`,
     })),
     labels: labels.map((label) => describeLabel(building, label, say)),
   };

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { RestaurantRecord } from '../../../src/screens/Restaurants/restaurantRecords.ts';
 import { idOf } from '../../building/ids.mts';
-import { restaurantOperators } from '../../building/restaurantOperators.mts';
+import { restaurantOperators } from '../../building/restaurants/restaurantOperators.mts';
 import { openForTests } from '../testBuilding.mts';
 
 const local = await openForTests();

@@ -1,6 +1,6 @@
+import { stidCards } from '../../building/doors/stidCards.mts';
 import { idOf } from '../../building/ids.mts';
 import { checkRight } from '../../building/rights.mts';
-import { stidCards } from '../../building/stidCards.mts';
 import { type Caller, type Feature, method } from '../feature.mts';
 import { ServerError } from '../serverError.mts';
 import { list, text } from '../shapes.mts';

@@ -1,5 +1,4 @@
 import { addressOfFile } from '../../building/files.mts';
-import { type Picture, pictureFile } from '../../building/pictures.mts';
 import {
   bookGymClass,
   cancelGymClass,
@@ -9,7 +8,8 @@ import {
   gymBookings,
   gymCategoriesIn,
   gymClasses,
-} from '../../building/tcgGym.mts';
+} from '../../building/gyms/tcgGym.mts';
+import { type Picture, pictureFile } from '../../building/pictures.mts';
 import { drawCode } from '../../pages/drawCode.mts';
 import type { Caller, Feature } from '../feature.mts';
 import { ServerError } from '../serverError.mts';

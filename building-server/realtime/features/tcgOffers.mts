@@ -1,14 +1,14 @@
 import { wordsFor } from '../../building/examples.mts';
 import { addressOfFile } from '../../building/files.mts';
-import { pictureFile } from '../../building/pictures.mts';
-import { gymCategoriesIn } from '../../building/tcgGym.mts';
+import { gymCategoriesIn } from '../../building/gyms/tcgGym.mts';
 import {
   askForGymPayment,
   getGymPaymentStatus,
   gymCompanies,
   gymOffersIn,
   joinGym,
-} from '../../building/tcgOffers.mts';
+} from '../../building/gyms/tcgOffers.mts';
+import { pictureFile } from '../../building/pictures.mts';
 import type { Feature } from '../feature.mts';
 import { ServerError } from '../serverError.mts';
 import { flag, matching, oneOf, optional, record, text } from '../shapes.mts';

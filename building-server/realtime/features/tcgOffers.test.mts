@@ -1,9 +1,9 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { Building } from '../../building/building.mts';
+import { findGymAccount } from '../../building/gyms/tcgGym.mts';
 import { idOf } from '../../building/ids.mts';
 import { findByAddress } from '../../building/people.mts';
-import { findGymAccount } from '../../building/tcgGym.mts';
 import { tcgGymRoutes } from '../../pages/tcgGym.mts';
 import tcgOffers from './tcgOffers.mts';
 

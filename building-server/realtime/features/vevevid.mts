@@ -1,6 +1,5 @@
-import { bookings } from '../../building/bookings.mts';
-import { resources } from '../../building/resources.mts';
-import { checkRight } from '../../building/rights.mts';
+import { bookings } from '../../building/bookings/bookings.mts';
+import { resources } from '../../building/bookings/resources.mts';
 import {
   doorsOfBooking,
   findAccess,
@@ -10,7 +9,8 @@ import {
   startMargin,
   veveviDDoors,
   writeToken,
-} from '../../building/vevevid.mts';
+} from '../../building/doors/vevevid.mts';
+import { checkRight } from '../../building/rights.mts';
 import { describePeople } from '../describePerson.mts';
 import { type Caller, type Feature, method } from '../feature.mts';
 import { ServerError } from '../serverError.mts';

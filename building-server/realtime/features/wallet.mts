@@ -1,10 +1,10 @@
-import { resourceOf } from '../../building/bookingDecisions.mts';
-import { bookings, canSeeBooking } from '../../building/bookings.mts';
-import { planPayments } from '../../building/paymentFixtures.mts';
-import { transactions } from '../../building/payments.mts';
+import { resourceOf } from '../../building/bookings/bookingDecisions.mts';
+import { bookings, canSeeBooking } from '../../building/bookings/bookings.mts';
+import { planPayments } from '../../building/money/paymentFixtures.mts';
+import { transactions } from '../../building/money/payments.mts';
+import { writeSaleTerms } from '../../building/money/saleTerms.mts';
+import { type CardKeeper, formerCards, listCards, removeCard } from '../../building/money/savedCards.mts';
 import { checkCondo, hasRight } from '../../building/rights.mts';
-import { writeSaleTerms } from '../../building/saleTerms.mts';
-import { type CardKeeper, formerCards, listCards, removeCard } from '../../building/savedCards.mts';
 import { type Caller, type Feature, method, publication } from '../feature.mts';
 import { ServerError } from '../serverError.mts';
 import { list, text } from '../shapes.mts';

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import type { PromoCode } from '../../building/credits.mts';
 import { idOf } from '../../building/ids.mts';
+import type { PromoCode } from '../../building/money/credits.mts';
 import { openForTests } from '../testBuilding.mts';
 
 const local = await openForTests();

@@ -2,7 +2,6 @@ import type { Building } from '../../building/building.mts';
 import { timeIn } from '../../building/condos.mts';
 import { wordsFor } from '../../building/examples.mts';
 import { addressOfFile } from '../../building/files.mts';
-import { pictureFile } from '../../building/pictures.mts';
 import {
   bookClass,
   checkGym,
@@ -15,8 +14,9 @@ import {
   gymClasses,
   gyms,
   isMember,
-} from '../../building/wellness.mts';
-import { clubInfo, gymActivities, type Words } from '../../building/wellnessExamples.mts';
+} from '../../building/gyms/wellness.mts';
+import { clubInfo, gymActivities, type Words } from '../../building/gyms/wellnessExamples.mts';
+import { pictureFile } from '../../building/pictures.mts';
 import { type Caller, type Feature, method } from '../feature.mts';
 import { ServerError } from '../serverError.mts';
 import { flag, type Given, matching, oneOf, optional, type Shape, type Shapes, text } from '../shapes.mts';

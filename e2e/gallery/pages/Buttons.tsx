@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { PvButton } from '~/components/PvButton';
 import { PvSpinner } from '~/components/PvSpinner';
 import { Case } from './Case';
@@ -24,6 +24,7 @@ export const Buttons = () => (
         <PvButton borderFlat title="Invite a visitor" disabled useDisabledStyle />
         <PvButton flat title="Forgotten password" />
         <PvButton flatError title="Forgotten password" />
+        <PvButton borderFlat title="Retry" style={styles.wide} />
       </View>
     </Case>
     <Case name="toggle">
@@ -39,3 +40,5 @@ export const Buttons = () => (
     </Case>
   </>
 );
+
+const styles = StyleSheet.create({ wide: { alignSelf: 'center', paddingHorizontal: 40 } });

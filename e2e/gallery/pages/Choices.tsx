@@ -92,6 +92,12 @@ export const Choices = () => {
       </Case>
       <Case name="rows that open something, or hold what does">
         <PvRowButton title="Host" required rightText="Ada Lindqvist" borderBottom onPress={() => {}} />
+        <PvRowButton
+          title="Title"
+          rightText="An answer that is much too long for its row is cut, and not the name of the row"
+          hideArrow
+          borderBottom
+        />
         <PvRowButton title="A long title that has the row for itself, and still doesn't fit into it" hideArrow />
         <PvRowButton title="State" hideArrow onPress={() => setOn(false)}>
           <BottomSelectInput

@@ -36,9 +36,9 @@ const Slider = ({ start, ...props }: { start: number[] } & Partial<Parameters<ty
   );
 };
 
-const Tabs = ({ titles }: { titles: string[] }) => (
+const Tabs = ({ titles, locked }: { titles: string[]; locked?: boolean }) => (
   <View style={{ height: 100 }}>
-    <PvScrollableTabBarView badgesCounter={[0, 3]}>
+    <PvScrollableTabBarView badgesCounter={[0, 3]} locked={locked}>
       {titles.map((title) => (
         <TabPage key={title} tabLabel={title}>
           <PvText title={`What is ${title.toLowerCase()}`} />
@@ -87,7 +87,7 @@ export const Containers = () => {
       </Case>
       <Case name="tabs">
         <Tabs titles={['Coming', 'Asked for', 'Past']} />
-        <Tabs titles={days} />
+        <Tabs titles={days} locked />
         <ControlledTabs />
       </Case>
       <Case name="bubbles">

@@ -30,7 +30,7 @@ export const Dates = () => {
   return (
     <>
       <Case name="a date, a time, both; off, wrong, in another time zone">
-        <Picker title="Day of birth" withIcon hasArrowIcon isRequired maximumDate={new Date('2008-01-01')} />
+        <Picker title="Day of birth" withIcon hasArrowIcon isRequired maximumDate={new Date(2008, 0, 1)} />
         <Picker title="Arrival" start={noon} mode="time" minuteInterval={15} timezone="Europe/Paris" />
         <Picker title="Start" start={noon} mode="datetime" displayHours timezone="Europe/Paris" showPastDateError />
         <Picker title="In New York" start={noon} mode="datetime" displayHours timezone="America/New_York" />

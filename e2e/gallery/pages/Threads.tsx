@@ -7,14 +7,14 @@ import { PvProgressBar } from '~/components/PvProgressBar';
 import { PvText } from '~/components/PvText';
 import { getSelectedCondoId, useUser } from '~/core/buildings';
 import { useGetForumListQuery } from '~/graphql';
-import { AttachmentService, type PickedFile, type StoredEntry } from '~/server/attachments';
+import { AttachmentService, type FileSection, type PickedFile, type StoredEntry } from '~/server/attachments';
 import { Meteor, useCollection, useMeteorSub, useRawCollection } from '~/server/meteor';
 import { t } from '~/translations';
 import { Case } from './Case';
 import { ModalHost } from './ModalHost';
 import { SignedIn } from './SignedIn';
 
-const upload = async (section: string, kept: StoredEntry[], files: PickedFile[]) => {
+const upload = async (section: FileSection, kept: StoredEntry[], files: PickedFile[]) => {
   const stored = await AttachmentService.uploadFiles(section, files);
   if (stored.length < files.length) throw new Error('Some files are missing');
   return [...AttachmentService.processExistingFiles(kept), ...stored];

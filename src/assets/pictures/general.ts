@@ -2,8 +2,8 @@ import { drawing, inBuildingColor, type Pictures, tinted } from './picture.ts';
 
 /** Marks of actions, objects and states that any screen may show. */
 export const general: Pictures = {
-  logo: inBuildingColor('buildings-fill'),
-  logo_and_text: inBuildingColor('buildings-fill'),
+  logo: inBuildingColor('mark'),
+  logo_and_text: inBuildingColor('mark'),
   unicorn: 'placeholder',
   hid: 'identification-badge',
   delete: 'trash',
@@ -130,7 +130,7 @@ export const general: Pictures = {
   outlook: 'microsoft-outlook-logo',
   teams: 'microsoft-teams-logo',
   calendar_reservation: 'calendar-check',
-  xOctagon: tinted('warning-octagon', 'red'),
+  xOctagon: tinted('x-square', 'red'),
   multiple: 'users-three',
   'multiple-select': 'check-square-offset',
   'multiple-people': 'users',

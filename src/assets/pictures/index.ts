@@ -9,5 +9,5 @@ import { scenes } from './scenes.ts';
 
 export { glyphOf, type Picture, type Shape } from './picture.ts';
 
-/** The built-in pictures by name. After a change run `node src/assets/generator/generate.mts`. */
+/** The built-in pictures by name. After a change run `npm run icons`. */
 export const pictures: Pictures = { ...general, ...menus, ...building, ...people, ...scenes, ...levels, ...comfort };

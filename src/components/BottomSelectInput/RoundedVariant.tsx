@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { useCondoColors } from '~/core/buildings';
 import { applySolidOpacityColor, getTextColor, getToneOn } from '~/core/colors';
+import { getPunctuationRule } from '~/core/texts';
 import { color, font, gStyles, wx } from '~/theme';
 import { PvImage } from '../PvImage';
 
@@ -20,7 +21,7 @@ export const RoundedVariant = ({ title = '', label, count }: RoundedVariantProps
   return (
     <View style={[styles.chip, tint]}>
       <Text numberOfLines={1} style={[styles.text, { color: tone }]}>
-        <Text style={hasValue && styles.bold}>{title}: </Text>
+        <Text style={hasValue && styles.bold}>{`${title}${getPunctuationRule(':')} `}</Text>
         {label}
       </Text>
       {count > 1 && (

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { mousePressTime } from '~/core/values';
 import { gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import { PvText } from '../PvText';
@@ -30,7 +31,7 @@ export const ServiceNote = ({ serviceName, note, onChange }: ServiceNoteProps) =
           value={note ?? ''}
           maxLength={300}
           onChangeText={(text) => onChange(text || undefined)}
-          onBlur={() => setIsEdited(false)}
+          onBlur={() => setTimeout(() => setIsEdited(false), mousePressTime)}
           textStyle={styles.input}
         />
       </View>

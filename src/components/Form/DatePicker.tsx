@@ -23,7 +23,7 @@ const useValueAt = (path = ''): string | undefined => {
   return useWatch({ control, name: path, disabled: !path });
 };
 
-/** A day or a time, kept as the servers write it, and moved on when it lies before what is possible. */
+/** A day or a time to come, kept as the servers write it. One that has passed moves on to what is possible. */
 export const DatePicker = ({ config, mode, ...pickerProps }: DatePickerProps) => {
   const { name, minConfigName, dayConfigName, minInterval, maxHour } = config;
   const { form } = useFormContext();

@@ -57,9 +57,12 @@ test('a field with an empty message is marked, and nothing is told', async () =>
 });
 
 test('a form is sent until it succeeds, and again after a reset', async () => {
-  const onData = jest.fn().mockRejectedValueOnce(new Error('refused'));
-  await render(<NameForm onData={onData} />);
+  const refusal = new Error('refused');
+  const onData = jest.fn().mockRejectedValueOnce(refusal);
+  const onFailure = jest.fn();
+  await render(<NameForm onData={onData} onFailure={onFailure} />);
   await press('Send');
+  expect(onFailure).toHaveBeenCalledWith(refusal);
   expect(form.getFieldState('root' as 'name').error).toMatchObject({ type: 'submit', message: 'COMMON__ERROR' });
   await press('Send');
   await press('Send');

@@ -9,6 +9,8 @@ export interface FormProps<Values extends FieldValues> extends ViewProps {
   form: UseFormReturn<Values>;
   /** Receives the valid values. If it fails, the form can be submitted again as it stands. */
   onData?: (values: Values) => unknown;
+  /** Tells the user why `onData` has failed. */
+  onFailure?: (error: unknown) => unknown;
   /** Without it, the form is submitted until it succeeds, and then no more. */
   allowMultipleSubmit?: boolean;
 }
@@ -17,6 +19,7 @@ export interface FormProps<Values extends FieldValues> extends ViewProps {
 export const Form = <Values extends FieldValues>({
   form,
   onData,
+  onFailure,
   allowMultipleSubmit,
   ...viewProps
 }: FormProps<Values>) => {
@@ -37,8 +40,8 @@ export const Form = <Values extends FieldValues>({
   const send = async (values: Values) => {
     try {
       await onData?.(values);
-    } catch {
-      // The screen tells its users what went wrong.
+    } catch (error) {
+      onFailure?.(error);
       form.setError('root', { type: 'submit', message: 'COMMON__ERROR' });
       await form.trigger([]); // the fields are as right as before
     }

@@ -1,30 +1,19 @@
-import type { ReactNode } from 'react';
-import type { FieldValues, UseFormReturn } from 'react-hook-form';
-import { Keyboard, StyleSheet, View } from 'react-native';
-import { KeyboardScrollView } from '~/platform/keyboard';
-import { getErrorText } from '~/server/errorText';
-import { color, wx } from '~/theme';
-import { t } from '~/translations';
+import type { FieldValues } from 'react-hook-form';
+import { Keyboard } from 'react-native';
+import { tellUnsent } from '~/server/errorText';
+import { gStyles } from '~/theme';
 import { Alerts } from '../alerts';
-import { PvSpinner } from '../PvSpinner';
-import { Form } from './Form';
+import { FormPage, type FormPageProps } from './FormPage';
 
-interface PostFormProps<Values extends FieldValues> {
-  form: UseFormReturn<Values>;
+interface PostFormProps<Values extends FieldValues> extends Pick<FormPageProps<Values>, 'form' | 'children'> {
   /** Publishes what was written, and leaves the screen. */
   onData: (values: Values) => Promise<unknown>;
   /** Tells why values that are right in themselves can't be published now. */
   findObstacle?: (values: Values) => string | undefined;
-  children: ReactNode;
 }
 
-/** The form that fills a screen on which somebody writes. What can't be published is told, and stays to be sent again. */
-export const PostForm = <Values extends FieldValues>({
-  form,
-  onData,
-  findObstacle,
-  children,
-}: PostFormProps<Values>) => {
+/** The page on which somebody writes. What can't be published is told, and stays to be sent again. */
+export const PostForm = <Values extends FieldValues>({ onData, findObstacle, ...page }: PostFormProps<Values>) => {
   const publish = async (values: Values) => {
     Keyboard.dismiss();
     const obstacle = findObstacle?.(values);
@@ -35,23 +24,9 @@ export const PostForm = <Values extends FieldValues>({
     try {
       await onData(values);
     } catch (error) {
-      Alerts.alert(t('MSG_POST_ERROR_TITLE'), getErrorText(error));
+      tellUnsent(error);
       throw error;
     }
   };
-  return (
-    <View style={styles.page}>
-      <KeyboardScrollView>
-        <Form form={form} onData={publish} style={styles.form}>
-          {children}
-        </Form>
-      </KeyboardScrollView>
-      <PvSpinner visible={form.formState.isSubmitting} />
-    </View>
-  );
+  return <FormPage {...page} onData={publish} style={gStyles.ph16} />;
 };
-
-const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: color.mainBackground },
-  form: { gap: wx(16), padding: wx(16) },
-});

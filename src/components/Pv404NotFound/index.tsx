@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useCondoColors } from '~/core/buildings';
 import { getTextColor } from '~/core/colors';
-import { popScreen } from '~/navigation/operations';
+import { dismissModal, popScreen } from '~/navigation/operations';
 import type { NavigationObject } from '~/navigation/types';
 import { color, font, fontSize, wx } from '~/theme';
 import { t } from '~/translations';
@@ -12,6 +12,9 @@ import { PvText } from '../PvText';
 import { PvTouchable } from '../PvTouchable';
 
 export type Pv404NotFoundProps = Partial<Pick<NavigationObject, 'setButtons'>>;
+
+/** Closes the page on top, which may itself be a modal. */
+const leave = async () => (await popScreen('active')) || dismissModal();
 
 /** Takes the place of a screen whose document is gone, or hidden from the user: one can only go back. */
 export const Pv404NotFound = ({ setButtons }: Pv404NotFoundProps) => {
@@ -27,7 +30,7 @@ export const Pv404NotFound = ({ setButtons }: Pv404NotFoundProps) => {
       <View style={styles.subtitleBox}>
         <PvText title={t('NOT_FOUND_SUBTITLE')} style={styles.subtitle} />
       </View>
-      <PvTouchable style={[styles.button, { borderColor: primary }]} onPress={() => popScreen()}>
+      <PvTouchable style={[styles.button, { borderColor: primary }]} onPress={leave}>
         <PvText title={t('BACK')} style={[styles.buttonText, { color: getTextColor(primary) }]} />
       </PvTouchable>
     </PvPageContent>

@@ -1,5 +1,5 @@
 import { act, render, screen } from '@testing-library/react-native';
-import { Text } from 'react-native';
+import { Text, TextInput } from 'react-native';
 import { notFoundWithLoader, userReconectionLoader } from './wrappers';
 
 interface Props {
@@ -31,8 +31,16 @@ test('a screen waits two seconds for its author, then shows without', async () =
   expect(screen.queryByText('by somebody')).toBeNull();
   await wait(200);
   expect(screen.getByText('by somebody')).toBeTruthy();
-  await screen.rerender(<Guarded users={{ zoe: {} }} />); // the author may be on the way again
-  expect(screen.queryByText('by somebody')).toBeNull();
-  await wait(2100);
-  expect(screen.getByText('by somebody')).toBeTruthy();
+});
+
+test.each([
+  ['has left before it opened', {}, 2100],
+  ['leaves while it is read', { ada: {} }, 0],
+])('what is written on a screen stays when somebody else comes and its author %s', async (_, users, time) => {
+  const Guarded = userReconectionLoader<Props>(() => 'ada')(() => <TextInput aria-label="Comment" />);
+  await render(<Guarded users={users} />);
+  await wait(time);
+  const field = screen.getByLabelText('Comment');
+  await screen.rerender(<Guarded users={{ zoe: {} }} />);
+  expect(screen.queryByLabelText('Comment')).toBe(field);
 });

@@ -35,26 +35,13 @@ export const notFoundWithLoader =
     };
   };
 
-/**
- * Waits up to two seconds for the user whom the component shows, then draws it without. New `users` that lack the user
- * are waited for again.
- */
+/** Waits up to two seconds for the user whom the component shows, then draws it without. Once drawn, it stays. */
 export const userReconectionLoader =
   <Props extends { users?: Readonly<Record<string, unknown>> }>(getUserId: (props: Props) => string | undefined) =>
   (Component: ComponentType<Props>) =>
     function WithUser(props: Props) {
-      const { users } = props;
-      const isMissing = !users?.[getUserId(props) ?? ''];
-      const [isWaiting, setWaiting] = useState(true);
-      const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-      useEffect(() => {
-        if (!isMissing) return;
-        setWaiting(true);
-        timer.current ??= setTimeout(() => {
-          timer.current = undefined;
-          setWaiting(false);
-        }, patience);
-      }, [users]);
-      useEffect(() => () => clearTimeout(timer.current), []);
-      return isWaiting && isMissing ? <PvSpinner visible /> : <Component {...props} />;
+      const isLoading = useFirstMoments();
+      const isDrawn = useRef(false);
+      if (!isLoading || props.users?.[getUserId(props) ?? '']) isDrawn.current = true;
+      return isDrawn.current ? <Component {...props} /> : <PvSpinner visible />;
     };

@@ -1,6 +1,6 @@
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { color, gStyles, IPHONE_X_BASEL, wx } from '~/theme';
+import { color, gStyles, useBottomInset, wx } from '~/theme';
 import { t } from '~/translations';
 import { Overlay, useLeaving } from '../Overlay';
 import { PvText } from '../PvText';
@@ -42,6 +42,7 @@ export const PvActionSheet = ({ ref, items, header, destructiveButtonIndex, open
   const [isOpen, setOpen] = useState(false);
   const openedAt = useRef(0);
   const { leaveWith, onDismiss } = useLeaving();
+  const bottomInset = useBottomInset();
   useEffect(() => {
     openedAt.current = Date.now(); // once it is drawn: a slow phone hands over the second tap later
   }, [isOpen]);
@@ -69,7 +70,7 @@ export const PvActionSheet = ({ ref, items, header, destructiveButtonIndex, open
       onDismiss={onDismiss}
     >
       <Pressable style={styles.screen} onPress={touchOutside} tabIndex={-1} accessible={false} />
-      <View style={styles.sheet}>
+      <View style={[styles.sheet, { paddingBottom: bottomInset }]}>
         {header ? <PvText title={header} style={styles.header} /> : null}
         <ScrollView style={styles.options} bounces={false}>
           {items.map(({ label, action }, index) => (
@@ -101,7 +102,6 @@ const styles = StyleSheet.create({
     bottom: 0,
     left: 0,
     maxHeight: '80%',
-    paddingBottom: IPHONE_X_BASEL,
     borderTopLeftRadius: wx(16),
     borderTopRightRadius: wx(16),
     backgroundColor: color.mainBackground,

@@ -15,6 +15,8 @@ interface AlertBodyProps {
   leaveWith: (action?: () => void) => void;
   /** Closes it without an answer. */
   leave: () => void;
+  /** Closes it until the user comes back from where a link leads. */
+  leaveFor: (openLink: () => void) => void;
 }
 
 interface AlertButtonProps {
@@ -40,8 +42,9 @@ export const AlertButton = ({ title, color: tone, disabled, onPress, testID }: A
 );
 
 /** Title, text, confirmation box and buttons of an alert. */
-export const AlertBody = ({ content, isTicked, onTick, leaveWith, leave }: AlertBodyProps): ReactNode => {
+export const AlertBody = ({ content, isTicked, onTick, leaveWith, leave, leaveFor }: AlertBodyProps): ReactNode => {
   const { title = '', subtitle, links, buttons = [], closeText, noCloseButton, radioButton } = content;
+  const shownLinks = links && [links].flat().map(({ link, onPress }) => ({ link, onPress: () => leaveFor(onPress) }));
   const isWaiting = Boolean(radioButton?.disableButtons) && !isTicked;
   return (
     <ScrollView style={styles.body} bounces={false} keyboardShouldPersistTaps="handled">
@@ -52,7 +55,7 @@ export const AlertBody = ({ content, isTicked, onTick, leaveWith, leave }: Alert
         <View style={[gStyles.pv8h16, gStyles.mb16]}>
           <PvText
             title={subtitle}
-            links={links}
+            links={shownLinks}
             style={[gStyles.text.regular14, gStyles.text.center, gStyles.mb16, content.subTitleStyle]}
           />
         </View>

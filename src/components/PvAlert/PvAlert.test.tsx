@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { Text } from 'react-native';
+import { publishReturn } from '~/navigation/operations';
 import type { AlertHandle, AlertRecord } from '../alerts';
 import { PvAlert } from '.';
 
@@ -43,4 +44,15 @@ test('what `show` gives is shown whatever the own body, and whoever waits hears 
   await act(() => alert.current?.show({ ...question, onLeave: onClosed }));
   await fireEvent.press(button('Cancel'));
   expect(onClosed).toHaveBeenCalledTimes(1);
+});
+
+test('a link opens its page in place of the notice, which is back once that closes', async () => {
+  const openPage = jest.fn();
+  const links = { link: 'here', onPress: openPage };
+  await render(<PvAlert ref={alert} />);
+  await act(() => alert.current?.show({ defaultProps: { title: 'New terms', subtitle: 'Read them here', links } }));
+  await fireEvent.press(screen.getByText('here'));
+  expect([openPage.mock.calls.length, screen.queryByText('New terms')]).toEqual([1, null]);
+  await act(() => publishReturn('home'));
+  expect(screen.getByText('New terms')).toBeVisible();
 });

@@ -10,14 +10,7 @@ provideAlertTexts(t);
 
 /** Gives everything below it the screen's alert. */
 export const PvAlertProvider = ({ alertRef, children }: { alertRef: AlertRef; children?: ReactNode }) => {
-  useEffect(
-    () =>
-      registerScreenAlert({
-        show: (record) => alertRef.current?.show(record),
-        hide: () => alertRef.current?.hide(),
-      }),
-    [alertRef],
-  );
+  useEffect(() => registerScreenAlert({ show: (record) => alertRef.current?.show(record) }), [alertRef]);
   return <AlertContext value={alertRef}>{children}</AlertContext>;
 };
 

@@ -1,5 +1,6 @@
 import { type Ref, useEffect, useImperativeHandle, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { screenReturnedObserver } from '~/navigation/operations';
 import { color } from '~/theme';
 import type { AlertHandle, AlertRecord } from '../alerts';
 import { KeyboardFrame } from '../KeyboardFrame';
@@ -21,6 +22,7 @@ export const PvAlert = ({ ref, modalInfo, visible = false, ...ownBody }: PvAlert
   const [shown, setShown] = useState<AlertRecord>();
   const [isTicked, setTicked] = useState(false);
   const [isVisible, setVisible] = useState(visible);
+  const [isPaused, setPaused] = useState(false);
   useEffect(() => setVisible(visible), [visible]);
 
   const record = shown ?? { ...modalInfo, ...ownBody };
@@ -32,6 +34,18 @@ export const PvAlert = ({ ref, modalInfo, visible = false, ...ownBody }: PvAlert
     leaveWith(action);
   };
   const leave = () => close(record.onLeave);
+  const leaveFor = (openLink: () => void) => {
+    close(openLink);
+    setPaused(true);
+  };
+  useEffect(() => {
+    if (!isPaused) return;
+    const returns = screenReturnedObserver.subscribe(() => {
+      setPaused(false);
+      setVisible(true);
+    });
+    return () => returns.unsubscribe();
+  }, [isPaused]);
   useImperativeHandle(ref, () => ({
     show(next) {
       if (isVisible) record.onLeave?.();
@@ -49,7 +63,13 @@ export const PvAlert = ({ ref, modalInfo, visible = false, ...ownBody }: PvAlert
         <View style={[styles.card, renderBody && !renderBodyWithoutFlex && styles.fixed]}>
           {renderHeader?.()}
           {renderBody?.() ?? (
-            <AlertBody content={defaultProps} isTicked={isTicked} onTick={setTicked} leaveWith={close} leave={leave} />
+            <AlertBody
+              content={defaultProps}
+              isTicked={isTicked}
+              onTick={setTicked}
+              leaveWith={close}
+              {...{ leave, leaveFor }}
+            />
           )}
           {renderFooter?.()}
         </View>

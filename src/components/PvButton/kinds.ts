@@ -1,4 +1,4 @@
-import type { ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { getTextColor, getToneOn } from '~/core/colors';
 import { color, wx } from '~/theme';
 
@@ -12,7 +12,7 @@ export interface ButtonLook {
 }
 
 interface Kind {
-  container: ViewStyle;
+  container: StyleProp<ViewStyle>;
   labelColor: string;
   disabled?: ViewStyle;
 }
@@ -22,43 +22,30 @@ const gray = color.text.lightGray;
 const getKind = ({ toggle, selected, borderFlat, flatError, flat }: ButtonLook, primary: string): Kind => {
   if (toggle && selected) {
     return {
-      container: { padding: wx(11), backgroundColor: primary },
+      container: [styles.chosen, { backgroundColor: primary }],
       labelColor: getToneOn(primary),
       disabled: { borderWidth: wx(1), borderColor: gray, backgroundColor: color.transparent },
     };
   }
   if (toggle) {
     return {
-      container: {
-        padding: wx(11),
-        backgroundColor: color.background.white,
-        borderWidth: wx(1),
-        borderColor: primary,
-      },
+      container: [styles.toggle, { borderColor: primary }],
       labelColor: getTextColor(primary),
       disabled: { borderColor: gray },
     };
   }
   if (borderFlat) {
     return {
-      container: {
-        padding: wx(12),
-        borderWidth: 1,
-        borderColor: primary,
-        backgroundColor: color.transparent,
-      },
+      container: [styles.outlined, { borderColor: primary }],
       labelColor: getTextColor(primary),
       disabled: { borderColor: gray },
     };
   }
   if (flatError || flat) {
-    return {
-      container: { padding: wx(4), backgroundColor: color.transparent },
-      labelColor: flatError ? getTextColor(primary) : gray,
-    };
+    return { container: styles.flat, labelColor: flatError ? getTextColor(primary) : gray };
   }
   return {
-    container: { padding: wx(12), borderWidth: 1, borderColor: primary, backgroundColor: primary },
+    container: [styles.raised, { borderColor: primary, backgroundColor: primary }],
     labelColor: getToneOn(primary),
     disabled: { borderColor: gray, backgroundColor: color.transparent },
   };
@@ -67,11 +54,17 @@ const getKind = ({ toggle, selected, borderFlat, flatError, flat }: ButtonLook, 
 /** The colours and measures of a button; `toggle` goes before `borderFlat`, that before `flatError` and `flat`. */
 export const getButtonKind = (look: ButtonLook, primary: string): Kind => {
   const kind = getKind(look, primary);
-  if (!look.isDestructive) return kind;
-  const { lightRed } = color.text;
-  return {
-    ...kind,
-    container: { ...kind.container, borderColor: lightRed, backgroundColor: color.mainBackground },
-    labelColor: lightRed,
-  };
+  return look.isDestructive
+    ? { ...kind, container: [kind.container, styles.destructive], labelColor: color.text.lightRed }
+    : kind;
 };
+
+// Written inline, a browser would put the padding before the one for the sides that a screen gives.
+const styles = StyleSheet.create({
+  chosen: { padding: wx(11) },
+  toggle: { padding: wx(11), borderWidth: wx(1), backgroundColor: color.background.white },
+  outlined: { padding: wx(12), borderWidth: 1, backgroundColor: color.transparent },
+  flat: { padding: wx(4), backgroundColor: color.transparent },
+  raised: { padding: wx(12), borderWidth: 1 },
+  destructive: { borderColor: color.text.lightRed, backgroundColor: color.mainBackground },
+});

@@ -2,6 +2,7 @@ import { type RefObject, useRef, useState } from 'react';
 import { type ScrollViewInstance, StyleSheet, View, type ViewInstance } from 'react-native';
 import { getUserTimezone } from '~/core/dates';
 import { DatePickers, type PickerBounds, type PickerMode, pickerHeight } from '~/platform/datePickers';
+import { canSlide } from '~/platform/motion';
 import { gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import { FieldFrame } from '../FieldFrame';
@@ -50,7 +51,7 @@ export const PvDatePicker = (props: PvDatePickerProps) => {
   };
   const showPicker = () => {
     const page = scroll?.current?.getInnerViewRef();
-    if (page) block.current?.measureLayout(page, (_x, y) => scroll?.current?.scrollTo({ y }));
+    if (page) block.current?.measureLayout(page, (_x, y) => scroll?.current?.scrollTo({ y, animated: canSlide() }));
   };
 
   const picker = (

@@ -1,4 +1,4 @@
-import { type ReactElement, type Ref, useEffect, useEffectEvent, useMemo } from 'react';
+import { type ReactElement, type Ref, useEffect, useEffectEvent, useMemo, useRef } from 'react';
 import { View } from 'react-native';
 import type { IndexEntry } from '~/server/pagedPublications';
 import { gStyles } from '~/theme';
@@ -58,6 +58,13 @@ export const PvFeedList = (props: PvFeedListProps) => {
   const tell = useEffectEvent((shown: readonly IndexEntry[]) => props.getCollectionIndexArray?.(shown));
   useEffect(() => tell(entries), [entries]);
 
+  // Once the news are drawn: the list keeps what is in view in its place when rows come above it.
+  const isRevealing = useRef(false);
+  useEffect(() => {
+    if (isRevealing.current) handle.scrollToTop();
+    isRevealing.current = false;
+  }, [rows, handle]);
+
   if (rows.length === 0) {
     const isBare = !(header || footer);
     if (isLoading && !header) return <PvSpinner visible />;
@@ -97,8 +104,8 @@ export const PvFeedList = (props: PvFeedListProps) => {
           texts={props.newUpdatesText}
           top={props.badgeTop}
           onPress={() => {
+            isRevealing.current = true;
             reveal();
-            handle.scrollToTop();
           }}
         />
       )}

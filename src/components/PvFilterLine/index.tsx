@@ -1,8 +1,8 @@
-import { Fragment, type ReactNode } from 'react';
+import { Fragment, type ReactNode, type Ref } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { gStyles, wx } from '~/theme';
 import { PvImageTouchable, type PvImageTouchableProps } from '../PvImageTouchable';
-import { PvSearchBar } from '../PvSearchBar';
+import { PvSearchBar, type SearchBarHandle } from '../PvSearchBar';
 import { PvFilterOptions, type PvFilterOptionsProps } from './PvFilterOptions';
 
 export type { PvFilterOptionsProps } from './PvFilterOptions';
@@ -10,6 +10,8 @@ export type { PvFilterOptionsProps } from './PvFilterOptions';
 type FilterIcon = PvImageTouchableProps | { name?: string; renderCustom: () => ReactNode };
 
 interface PvFilterLineProps {
+  /** Of its search bar. */
+  ref?: Ref<SearchBarHandle>;
   onChangeText?: (text: string) => void;
   placeholder?: string;
   value?: string;

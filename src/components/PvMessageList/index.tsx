@@ -5,6 +5,7 @@ import type { PickedFile, StoredEntry } from '~/server/attachments';
 import { Meteor, useRawCollection } from '~/server/meteor';
 import type { UserDocument } from '~/server/meteor/documents';
 import type { IndexEntry } from '~/server/pagedPublications';
+import { isUnsent } from '~/server/sendOnce';
 import { useReportedContent } from '~/server/usersService';
 import { color, gStyles, wx } from '~/theme';
 import { t } from '~/translations';
@@ -48,6 +49,8 @@ interface PvMessageListProps extends ListProps, InputProps, MessageRights {
   /** In place of the standard row. */
   renderItem?: (row: { item: FeedItem; onLongPress: (message: ThreadMessage) => void }) => ReactElement | null;
   showInput?: boolean;
+  /** Names what is written to while there is no `queryParam` yet. */
+  newThread?: string;
   inputPlaceholder?: string;
   /** Tells the people of the conversation `queryParam` when the user is writing. */
   trackTyping?: boolean;
@@ -59,8 +62,8 @@ interface PvMessageListProps extends ListProps, InputProps, MessageRights {
   enableReport?: boolean;
   actionSheetBlocked?: boolean;
   /**
-   * Sends a new message, or changes the one whose id is given. What it rejects, or answers with false, comes back into
-   * the input; telling the user is up to the screen.
+   * Sends a new message, or changes the one whose id is given. What it rejects, or answers with an `Unsent`, comes back
+   * into the input; telling the user is up to the screen.
    */
   onReply?: (text: string, keptFiles: StoredEntry[], newFiles: PickedFile[], editedMessageId?: string) => unknown;
   onDelete?: (messageId: string, text: string) => unknown;
@@ -113,10 +116,11 @@ export const PvMessageList = (props: PvMessageListProps) => {
   const openActions = useCallback((message: ThreadMessage) => latestShow.current(message), []);
 
   const submit = async (text: string, keptFiles: StoredEntry[], newFiles: PickedFile[]) => {
+    if (!editedId) return props.onReply?.(text, keptFiles, newFiles);
     setEditedId(undefined);
     let isSent = false;
     try {
-      isSent = (await props.onReply?.(text, keptFiles, newFiles, editedId)) !== false;
+      isSent = !isUnsent(await props.onReply?.(text, keptFiles, newFiles, editedId));
     } finally {
       // The input has the text again, and it still belongs to the same message.
       if (!isSent) setEditedId(editedId);
@@ -186,6 +190,7 @@ export const PvMessageList = (props: PvMessageListProps) => {
           placeholder={props.inputPlaceholder}
           focusKeyboard={props.focusKeyboard}
           takesEmptied={props.takesEmptied}
+          thread={queryParam ?? props.newThread}
           trackTyping={props.trackTyping ? queryParam : undefined}
           inputTestID={props.inputTestID}
           sendTestID={props.sendTestID}

@@ -1,12 +1,19 @@
 import { useMemo, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { toCondoClock } from '~/core/buildings';
-import { type AttachmentReference, type PickedFile, type StoredEntry, storeFiles } from '~/server/attachments';
-import { getErrorText, tellFailure } from '~/server/errorText';
-import { useRawCollection } from '~/server/meteor';
+import {
+  type AttachmentReference,
+  type FileSection,
+  type PickedFile,
+  type StoredEntry,
+  storeFiles,
+} from '~/server/attachments';
+import { tellFailure, tellUnsent } from '~/server/errorText';
+import { Meteor, useRawCollection } from '~/server/meteor';
 import type { CollectionName, Collections } from '~/server/meteor/documents';
+import { type PagerParameters, readNewest } from '~/server/pagedPublications';
+import { createMessageSender, getUnsent, sendChange, sendDeletion } from '~/server/sendOnce';
 import { t } from '~/translations';
-import { Alerts } from '../alerts';
 import type { ThreadMessage } from './types';
 
 type ThreadCollection = {
@@ -14,13 +21,15 @@ type ThreadCollection = {
 }[CollectionName];
 
 interface CommentsSource {
+  /** The publication that gives them, as for `PvMessageList`. */
+  thread: Pick<PagerParameters, 'subscription' | 'queryParam' | 'queryParamName'>;
   /** The client collection that has them. */
   collection: ThreadCollection;
   condoId: string;
   /** Under which their files are stored. */
-  section: string;
-  /** Sends a new comment, or changes the one whose id is given. */
-  send: (text: string, files: AttachmentReference[], commentId?: string) => Promise<unknown>;
+  section: FileSection;
+  create: (text: string, files: AttachmentReference[]) => Promise<unknown>;
+  edit: (commentId: string, text: string, files: AttachmentReference[]) => Promise<unknown>;
   remove: (commentId: string) => Promise<unknown>;
   /** A comment that is edited down to nothing is removed; otherwise it stays as it was. */
   removesEmptied?: boolean;
@@ -28,8 +37,9 @@ interface CommentsSource {
 
 /** The comments of a post for its `PvMessageList`, with what writes and deletes them and tells the user of a failure. */
 export const useComments = (source: CommentsSource) => {
-  const { collection, condoId, section, send, remove, removesEmptied } = source;
+  const { thread, collection, condoId, section, create, edit, remove, removesEmptied } = source;
   const [saving, setSaving] = useState(false);
+  const [sendOnce] = useState(createMessageSender<unknown>);
   const stored = useRawCollection(collection);
   const comments = useMemo(() => {
     const dated = Object.values(stored).map((comment): [string, ThreadMessage] => [
@@ -43,12 +53,27 @@ export const useComments = (source: CommentsSource) => {
     return Object.fromEntries(dated);
   }, [stored, condoId]);
 
+  const findComment = async (commentId: string) => {
+    await readNewest(collection, { ...thread, pageSize: 1 }); // what runs already is published before it
+    return Meteor.rawCollection(collection)[commentId];
+  };
+
   const deleteReply = async (commentId: string) => {
     try {
-      await remove(commentId);
+      await sendDeletion(
+        () => remove(commentId),
+        () => findComment(commentId),
+      );
     } catch (error) {
       tellFailure(error);
     }
+  };
+
+  const findOwn = async (text: string, fileCount: number) => {
+    const newest: ThreadMessage[] = await readNewest(collection, { ...thread, pageSize: 10 });
+    return newest
+      .filter((comment) => comment.userId === Meteor.userId && (comment.text ?? '') === text)
+      .filter(({ attachments = [] }) => attachments.length === fileCount);
   };
 
   /** Answers whether the comment is on the server; else the thread gives it back. */
@@ -64,11 +89,19 @@ export const useComments = (source: CommentsSource) => {
     try {
       const references = await storeFiles(section, files, { condoId });
       if (!text.trim() && references.length === 0) return false; // the user knows which files failed
-      await send(text, references, commentId);
+      if (commentId) await sendChange(() => edit(commentId, text, references));
+      else {
+        await sendOnce({
+          choice: [text, picked],
+          send: () => create(text, references),
+          look: () => findOwn(text, references.length),
+          known: () => Object.keys(Meteor.rawCollection(collection)),
+        });
+      }
       return true;
     } catch (error) {
-      Alerts.alert(t('MSG_POST_ERROR_TITLE'), getErrorText(error, t('MSG_POST_ERROR_TEXT')));
-      return false;
+      tellUnsent(error, t('MSG_POST_ERROR_TEXT'));
+      return getUnsent(error);
     } finally {
       setSaving(false);
     }

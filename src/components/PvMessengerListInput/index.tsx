@@ -16,7 +16,6 @@ import { BorderedInput } from '../BorderedInput';
 import { PvImageTouchable } from '../PvImageTouchable';
 import { PvText } from '../PvText';
 import { PvTouchable } from '../PvTouchable';
-import { useDebounced } from '../useDebounced';
 import { DraftFiles } from './DraftFiles';
 import { canSend, countFiles } from './draft';
 import { type Submit, useDraft } from './useDraft';
@@ -45,6 +44,10 @@ export interface PvMessengerListInputProps extends Omit<TextInputProps, 'ref' | 
   takesEmptied?: boolean;
   focusKeyboard?: boolean;
   isFocus?: boolean;
+  /** Names what is written to. A message that fails after its writer has left is there again when they come back. */
+  thread?: string | null;
+  /** What is written, where a thread takes several kinds: a message that fails never comes back as another one. */
+  kind?: string;
   /** The id of the conversation whose people see that the user is typing. */
   trackTyping?: string | null;
   noFile?: boolean;
@@ -67,6 +70,8 @@ export const PvMessengerListInput = ({
   takesEmptied,
   focusKeyboard,
   isFocus,
+  thread,
+  kind,
   trackTyping,
   noFile,
   section,
@@ -80,7 +85,7 @@ export const PvMessengerListInput = ({
 }: PvMessengerListInputProps) => {
   const { primary } = useCondoColors();
   const field = useRef<TextInputInstance>(null);
-  const { draft, change, submit, pickFiles, clear } = useDraft(onSubmit);
+  const { draft, change, edit, submit, pickFiles, clear } = useDraft(onSubmit, thread, kind);
   const typing = useTypingNotices(trackTyping);
   const isKeyboardOpen = useKeyboardLayout();
 
@@ -93,10 +98,14 @@ export const PvMessengerListInput = ({
   }, [text]);
 
   // A burst of presses sends once.
-  const submitSoon = useDebounced(() => {
+  const lastSending = useRef(Number.NEGATIVE_INFINITY);
+  const submitOnce = () => {
+    const now = performance.now();
+    if (now - lastSending.current < 200) return;
+    lastSending.current = now;
     void submit();
     typing.end();
-  }, 200);
+  };
   const cancel = () => {
     clear();
     cancelEdit?.();
@@ -104,7 +113,7 @@ export const PvMessengerListInput = ({
   useImperativeHandle(ref, () => ({
     focus,
     isFocused: () => field.current?.isFocused() ?? false,
-    setText: (edited) => change({ text: edited, textBefore: edited }),
+    setText: edit,
     setFiles: (attachments) =>
       change({ files: parseAttachments(attachments, section), fileCountBefore: attachments.length }),
     cancelEdit: cancel,
@@ -147,7 +156,7 @@ export const PvMessengerListInput = ({
             name="send"
             color="primary"
             disabled={!isSendable}
-            onPress={submitSoon}
+            onPress={submitOnce}
             aria-label={t('SEND')}
             testID={sendTestID}
           />

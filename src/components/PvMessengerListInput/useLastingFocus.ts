@@ -1,19 +1,26 @@
 import { type RefObject, useCallback, useEffect, useRef } from 'react';
+import { keepFocus } from '~/platform/screenFocus';
 
 /** In milliseconds. */
 const leavingTime = 400;
 
 /**
- * Gives the focus to a field, twice: when the sheet in which the user chose to write has gone, it gives the focus back to
- * whatever had it before.
+ * Gives the focus to a field, and again when the sheet in which the user chose to write has gone: it gives the focus back
+ * to whatever had it before.
  */
 export const useLastingFocus = (field: RefObject<{ focus(): void } | null>) => {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(timer.current), []);
+  const endKeeping = useRef<() => void>(undefined);
+  const stop = useCallback(() => {
+    clearTimeout(timer.current);
+    endKeeping.current?.();
+  }, []);
+  useEffect(() => stop, [stop]);
   return useCallback(() => {
     const focus = () => field.current?.focus();
+    stop();
     focus();
-    clearTimeout(timer.current);
     timer.current = setTimeout(focus, leavingTime);
-  }, [field]);
+    endKeeping.current = keepFocus(field.current);
+  }, [field, stop]);
 };

@@ -3,7 +3,7 @@ import { gStyles, wx } from '~/theme';
 import { FieldLabel } from '../FieldLabel';
 import { PvManagerInput } from '../PvManagerInput';
 import { PvPhoneInputHook } from './PvPhoneInputHook';
-import { checkNumber, getCountryOptions } from './phoneRules';
+import { checkNumber, getCountryOptions, readTyped } from './phoneRules';
 import { useHeldNumber } from './useHeldNumber';
 
 export interface PvPhoneInputProps {
@@ -35,9 +35,11 @@ export const PvPhoneInput = (props: PvPhoneInputProps) => {
   const [held, hold] = useHeldNumber(selectedCode, value);
   const options = getCountryOptions();
 
-  const change = (code: string, typed: string) => {
+  const change = (chosenCode: string, text: string) => {
+    const { code, typed } = readTyped(chosenCode, text);
     const { isValid: isRight, number } = checkNumber(code, typed, { required, skipValidation });
-    hold({ code, number, isRight });
+    // A code of which only the beginning is typed stays in the field, or its "+" would be lost.
+    hold({ code, number: typed.startsWith('+') ? typed : number, toldNumber: number, isRight });
     if (props.onChange) props.onChange(code, number, isRight);
     else {
       props.onChangeCode?.(code);

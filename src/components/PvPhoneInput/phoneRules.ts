@@ -8,6 +8,12 @@ interface Rules {
   skipValidation?: boolean;
 }
 
+/** What is typed or pasted with its country's code takes that one in place of the chosen code. */
+export const readTyped = (code: string, typed: string) => {
+  const parsed = typed.trim().startsWith('+') ? parsePhoneNumberFromString(typed) : undefined;
+  return parsed ? { code: `+${parsed.countryCallingCode}`, typed: parsed.nationalNumber as string } : { code, typed };
+};
+
 /** Whether the number is one under its code ("+33"), and how it is written: without the code if it is right. */
 export const checkNumber = (code: string, typed: string, { required, skipValidation }: Rules) => {
   if (skipValidation) return { isValid: true, number: typed.replace(/\D/g, '') };

@@ -3,6 +3,8 @@ import { useState } from 'react';
 interface HeldNumber {
   code: string;
   number: string;
+  /** What the opener was told of it. */
+  toldNumber: string;
   isRight: boolean;
 }
 
@@ -11,14 +13,22 @@ interface HeldNumber {
  * opener may also hand back what it was told, all of it or only a part.
  */
 export const useHeldNumber = (givenCode: string, givenNumber: string) => {
-  const [state, setState] = useState({ givenCode, givenNumber, code: givenCode, number: givenNumber, isRight: true });
+  const [state, setState] = useState({
+    givenCode,
+    givenNumber,
+    code: givenCode,
+    number: givenNumber,
+    toldNumber: givenNumber,
+    isRight: true,
+  });
   const hold = (held: HeldNumber) => setState({ ...held, givenCode, givenNumber });
   if (state.givenCode === givenCode && state.givenNumber === givenNumber) return [state, hold] as const;
 
+  const isKept = state.givenNumber === givenNumber || state.toldNumber === givenNumber;
+  const { number, toldNumber } = isKept ? state : { number: givenNumber, toldNumber: givenNumber };
   const code = state.givenCode === givenCode ? state.code : givenCode;
-  const number = state.givenNumber === givenNumber ? state.number : givenNumber;
   const isSame = code === state.code && number === state.number;
-  const held = { code, number, isRight: isSame ? state.isRight : true };
+  const held = { code, number, toldNumber, isRight: isSame ? state.isRight : true };
   hold(held);
   return [held, hold] as const;
 };

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ActivityIndicator, Animated, Easing, StyleSheet, Text, View } from 'react-native';
 import { useCondoColors } from '~/core/buildings';
+import { canSlide } from '~/platform/motion';
 import { Wheel } from '~/platform/wheel';
 import { color, gStyles, wx } from '~/theme';
 import { t } from '~/translations';
@@ -44,7 +45,7 @@ export const WheelFace = <Id extends OptionId>({
     choose(list[index]);
     if (closeOnSelect && isOpen) toggle();
   };
-  const showWheel = () => isOpen && parentRef?.current?.scrollToEnd();
+  const showWheel = () => isOpen && parentRef?.current?.scrollToEnd({ animated: canSlide() });
   const placeholder = list.length > 0 ? t('SELECT') : t('NO_BREAK_RESULT');
 
   return (

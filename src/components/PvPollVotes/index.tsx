@@ -1,12 +1,13 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { useVotePollMutation, type VotePollMutationVariables } from '~/graphql';
-import { handleApolloError } from '~/server/graphql';
+import { useForumLazyQuery, useVotePollMutation } from '~/graphql';
+import { getErrorText } from '~/server/errorText';
+import { mayBeDone } from '~/server/failures';
 import { t } from '~/translations';
 import { PvText } from '../PvText';
 import { PvAddPollOptionHook } from './PvAddPollOptionHook';
 import { PvPollVoteItem } from './PvPollVoteItem';
-import { addOption, chooseOption, isPollEnded } from './voteRules';
+import { addOption, chooseOption, isCounted, isPollEnded, type Vote } from './voteRules';
 
 export interface PvPollVotesProps {
   /** The id of the post that has the poll. */
@@ -31,17 +32,26 @@ export const PvPollVotes = (props: PvPollVotesProps) => {
   const { pollId, progress, votesCount, selectedOptions, isFinish } = props;
   const options = props.options ?? [];
   const [mutate] = useVotePollMutation();
+  const [readPost] = useForumLazyQuery({ fetchPolicy: 'network-only' });
   const [error, setError] = useState('');
 
-  const send = async (change: Omit<VotePollMutationVariables, 'postId'>) => {
+  /** The poll then shows what counts, whatever has become of the answer. */
+  const hasTaken = async (change: Vote) => {
+    const { data } = await readPost({ variables: { forId: [pollId] } });
+    return isCounted(change, data?.forum?.[0]?.poll);
+  };
+
+  const send = async (change: Vote) => {
     try {
       await mutate({ variables: { postId: pollId, newOption: null, ...change } });
-      return true;
     } catch (failure) {
-      if (isPollEnded(failure)) setError(t('ADD_POLL_ERROR'));
-      else if (change.newOption) setError(handleApolloError(failure));
-      return false;
+      if (!mayBeDone(failure) || !(await hasTaken(change))) {
+        setError(isPollEnded(failure) ? t('ADD_POLL_ERROR') : getErrorText(failure));
+        return false;
+      }
     }
+    setError('');
+    return true;
   };
 
   return (

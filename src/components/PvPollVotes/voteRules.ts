@@ -1,10 +1,13 @@
 import { CombinedGraphQLErrors } from '@apollo/client';
 import { toggleValue } from '~/core/values';
+import type { ForumPollPreviewFragment, VotePollMutationVariables } from '~/graphql';
 
 interface Choice {
   selectedOptions?: readonly number[] | null;
   canSelectManyOptions?: boolean | null;
 }
+
+export type Vote = Omit<VotePollMutationVariables, 'postId'>;
 
 /** What a press on an option sends: it chooses the option, or takes the vote back. */
 export const chooseOption = (option: number, { selectedOptions, canSelectManyOptions }: Choice) => {
@@ -18,6 +21,19 @@ export const addOption = (newOption: string, { selectedOptions }: Choice) => ({
   newOption,
   ...(selectedOptions?.length && { options: [...selectedOptions] }),
 });
+
+/** Whether the poll is as the vote makes it. */
+export const isCounted = (
+  { newOption, option, options }: Vote,
+  poll?: Pick<ForumPollPreviewFragment, 'inputs' | 'selectedOptions'> | null,
+) => {
+  if (newOption) return Boolean(poll?.inputs?.includes(newOption));
+  const chosen = poll?.selectedOptions ?? [];
+  const wanted = [options ?? option ?? []].flat();
+  return (
+    Boolean(poll) && chosen.length === wanted.length && wanted.every((one) => one !== null && chosen.includes(one))
+  );
+};
 
 export const isPollEnded = (error: unknown) =>
   CombinedGraphQLErrors.is(error) &&

@@ -9,6 +9,7 @@ import {
   View,
 } from 'react-native';
 import { getKeyboardSize } from '~/platform/keyboard';
+import { canSlide } from '~/platform/motion';
 import { color, fontSize } from '~/theme';
 import { PvTextInput, type PvTextInputProps } from '../PvTextInput';
 import { calculateScroll } from './scrollRules';
@@ -39,7 +40,7 @@ export const PvScrollInput = ({
     if (!input.current?.isFocused()) return;
     const bottom = layout.y + layout.height;
     const y = calculateScroll({ bottom, keyboard: getKeyboardSize(), externalLayout, cameraShow });
-    if (y) KeyboardAwareScrollRef?.current?.scrollTo({ x: 0, y, animated: true });
+    if (y) KeyboardAwareScrollRef?.current?.scrollTo({ x: 0, y, animated: canSlide() });
   };
 
   return (

@@ -9,6 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { useCondoColors } from '~/core/buildings';
+import { canSlide } from '~/platform/motion';
 import { color, gStyles, shadow, wx } from '~/theme';
 import { PvBadge } from '../PvBadge';
 import { PvText } from '../PvText';
@@ -51,7 +52,7 @@ export const TabBar = ({ titles, activePage, position, width, onPress, ...looks 
   const [middles, setMiddles] = useState<Record<number, number>>({});
   const middle = middles[activePage];
   useEffect(() => {
-    if (middle !== undefined) scroller.current?.scrollTo({ x: Math.max(middle - width / 2, 0), animated: true });
+    if (middle !== undefined) scroller.current?.scrollTo({ x: Math.max(middle - width / 2, 0), animated: canSlide() });
   }, [middle, width]);
   const tabs = titles.map((title, page) => (
     <PvTouchable

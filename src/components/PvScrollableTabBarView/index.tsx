@@ -10,6 +10,9 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { Covered } from '~/platform/layers';
+import { canSlide } from '~/platform/motion';
+import { hasTouch } from '~/platform/pointer';
 import { gStyles, useNativeDriver } from '~/theme';
 import { TabBar, type TabBarLooks } from './TabBar';
 
@@ -44,8 +47,11 @@ export const TabPage = ({ children }: { tabLabel: string; children?: ReactNode }
 const getTabLabel = (page: ReactNode) =>
   isValidElement<{ tabLabel?: string }>(page) ? (page.props.tabLabel ?? '') : '';
 
-/** In milliseconds: pages that haven't moved for so long have been stopped. */
-const patience = 1000;
+/**
+ * Pages that haven't moved for so many frames have been stopped. By frames: a busy device draws few of them, and tells
+ * late how far the pages are.
+ */
+const patience = 60;
 
 /** Pages side by side under their tabs; a single page stands alone, unless the caller draws the tabs. */
 export const PvScrollableTabBarView = ({
@@ -70,7 +76,7 @@ export const PvScrollableTabBarView = ({
   const inSight = useRef(activePage);
   /** The page to which the pages move by themselves: those that they pass aren't visited. */
   const target = useRef<number>(undefined);
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const frame = useRef(0);
 
   const tellChange = useRef(onChangeTab);
   tellChange.current = onChangeTab;
@@ -83,27 +89,44 @@ export const PvScrollableTabBarView = ({
     tellChange.current?.({ i: page, from });
   };
   const arrive = () => {
-    clearTimeout(timer.current);
+    cancelAnimationFrame(frame.current);
     target.current = undefined;
   };
   /** Whoever stops the pages on their way stays where they are. */
-  const expectArrival = () => {
-    clearTimeout(timer.current);
-    timer.current = setTimeout(() => {
+  const expectArrival = (frames = patience) => {
+    cancelAnimationFrame(frame.current);
+    frame.current = requestAnimationFrame(() => {
+      if (frames > 1) return expectArrival(frames - 1);
       arrive();
       show(inSight.current);
-    }, patience);
+    });
   };
+  /** A browser also moves them when it is told to bring a part of one into view: nobody has chosen that page. */
+  const isMovedByHand = useRef(hasTouch());
+  const takeByHand = () => {
+    isMovedByHand.current = true;
+  };
+  /** Without a finger, only these move pages. */
+  const hand = {
+    onWheel: ({ deltaX }: { deltaX: number }) => {
+      if (deltaX) takeByHand();
+    },
+    onKeyDown: ({ nativeEvent }: { nativeEvent: { key: string } }) => {
+      if (nativeEvent.key.startsWith('Arrow')) takeByHand();
+    },
+  };
+
   const scrollTo = (page: number, animated: boolean) => {
     const isThere = target.current === undefined && page === inSight.current;
     if (!width || isThere) return;
     target.current = page;
+    isMovedByHand.current = hasTouch();
     expectArrival();
     scroller.current?.scrollTo({ x: page * width, animated });
     if (!animated) offset.setValue(page * width); // they may lie there already, and tell nothing
   };
   const goTo = (page: number) => {
-    scrollTo(page, true);
+    scrollTo(page, canSlide());
     show(page);
   };
   useEffect(() => {
@@ -113,7 +136,17 @@ export const PvScrollableTabBarView = ({
     inSight.current = 0; // at the start; and when the window is turned, the pages lie elsewhere
     scrollTo(current.current, false);
   }, [width]);
-  useEffect(() => () => clearTimeout(timer.current), []);
+  useEffect(() => () => cancelAnimationFrame(frame.current), []);
+
+  /**
+   * Whoever writes on a page doesn't wait for it: to show the cursor, a browser would stop the pages on their way, from
+   * where they fall back to the former one. It also adds to their new place how far they still slid meanwhile.
+   */
+  const hurryTo = (page: number) => {
+    if (!width || page !== current.current) return;
+    scrollTo(page, false);
+    requestAnimationFrame(() => scroller.current?.scrollTo({ x: page * width, animated: false }));
+  };
 
   /** Under another screen, a browser gives the pages no room, and forgets how far they were moved. */
   const isHidden = useRef(false);
@@ -134,8 +167,10 @@ export const PvScrollableTabBarView = ({
     // The end of a movement is told late: the pages may be hidden by then, before they are measured again.
     if (!width || isHidden.current || nativeEvent.layoutMeasurement.width === 0) return;
     inSight.current = Math.round(nativeEvent.contentOffset.x / width);
-    if (target.current === undefined) show(inSight.current);
-    else if (inSight.current === target.current) arrive();
+    if (target.current === undefined) {
+      if (locked || !isMovedByHand.current) scrollTo(current.current, false);
+      else show(inSight.current);
+    } else if (inSight.current === target.current) arrive();
     else expectArrival();
   };
   const bar = { titles: pages.map(getTabLabel), activePage, onPress: goTo };
@@ -145,6 +180,7 @@ export const PvScrollableTabBarView = ({
         <TabBar {...looks} {...bar} position={Animated.divide(offset, width || 1)} width={width} />
       )}
       <Animated.ScrollView
+        {...hand}
         ref={scroller}
         horizontal
         pagingEnabled
@@ -161,8 +197,8 @@ export const PvScrollableTabBarView = ({
       >
         {pages.map((page, index) => (
           // By position: a page stays the same when its title counts something.
-          <View key={index} style={[styles.page, { width: width || '100%' }]} aria-hidden={index !== activePage}>
-            {(hasOthers || index === activePage) && page}
+          <View key={index} style={[styles.page, { width: width || '100%' }]} onFocus={() => hurryTo(index)}>
+            <Covered isCovered={index !== activePage}>{(hasOthers || index === activePage) && page}</Covered>
           </View>
         ))}
       </Animated.ScrollView>

@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { PvSearchBar } from '.';
+import { createRef } from 'react';
+import { PvSearchBar, type SearchBarHandle } from '.';
 import { findSuggestions } from './findSuggestions';
 
 const onChangeText = jest.fn();
@@ -27,6 +28,16 @@ test('a search that is reset right after typing stays reset', async () => {
   await type('desk');
   await rerender(<PvSearchBar value="" onChangeText={onChangeText} />);
   await pass(400);
+  expect(onChangeText).not.toHaveBeenCalled();
+});
+
+test('a search that its owner clears before hearing of it is never told', async () => {
+  const searchBar = createRef<SearchBarHandle>();
+  await render(<PvSearchBar ref={searchBar} value="" onChangeText={onChangeText} />);
+  await type('desk');
+  await act(() => searchBar.current?.clear());
+  await pass(400);
+  expect(screen.getByTestId('search-bar-id')).toHaveDisplayValue('');
   expect(onChangeText).not.toHaveBeenCalled();
 });
 

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { type Ref, useEffect, useImperativeHandle, useState } from 'react';
 import { Keyboard, type StyleProp, StyleSheet, TextInput, View, type ViewStyle } from 'react-native';
 import { useCondoColors } from '~/core/buildings';
 import { getTextColor } from '~/core/colors';
@@ -11,7 +11,13 @@ import { useHashtagSearch } from '../useHashtagSearch';
 import { findSuggestions } from './findSuggestions';
 import { Suggestions } from './Suggestions';
 
+export interface SearchBarHandle {
+  /** Empties the field and tells nobody, not even what was typed last: its owner may not know of it yet. */
+  clear(): void;
+}
+
 interface PvSearchBarProps {
+  ref?: Ref<SearchBarHandle>;
   /** Told the text once nobody has typed for 400 ms. */
   onChangeText?: (text: string) => void;
   /** The text to start with; later only the empty text has an effect, and clears the field. */
@@ -33,6 +39,7 @@ interface PvSearchBarProps {
 }
 
 export const PvSearchBar = ({
+  ref,
   onChangeText,
   value = '',
   placeholder,
@@ -52,10 +59,13 @@ export const PvSearchBar = ({
   const { hashtag } = useHashtagSearch();
   const [text, setText] = useState(value);
   const tell = useDebounced(onChangeText, 400);
-  useEffect(() => {
-    if (value) return;
+  const clear = () => {
     setText('');
     tell.cancel();
+  };
+  useImperativeHandle(ref, () => ({ clear }));
+  useEffect(() => {
+    if (!value) clear();
   }, [value, tell]);
   useEffect(() => {
     if (hashtag) setText(hashtag);

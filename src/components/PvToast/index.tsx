@@ -18,8 +18,14 @@ const looks = {
   warning: { backgroundColor: color.status.yellow, icon: 'tabbarIncident' },
 };
 
+interface PvToastProps {
+  ref?: Ref<ToastHandle>;
+  /** How far something else lies over the top of the screen. */
+  top?: number;
+}
+
 /** A short message that slides down over the top of the screen and goes by itself; a new one takes its place. */
-export const PvToast = ({ ref }: { ref?: Ref<ToastHandle> }) => {
+export const PvToast = ({ ref, top = 0 }: PvToastProps) => {
   const [message, setMessage] = useState<ToastMessage>();
   const [height, setHeight] = useState(0);
   const [position] = useState(() => new Animated.Value(0)); // 0 above the screen, 1 in place
@@ -48,7 +54,7 @@ export const PvToast = ({ ref }: { ref?: Ref<ToastHandle> }) => {
       testID="toast"
       aria-live="assertive"
       onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
-      style={[styles.banner, { backgroundColor, opacity: position, transform: [{ translateY }] }]}
+      style={[styles.banner, { top, backgroundColor, opacity: position, transform: [{ translateY }] }]}
     >
       <PvImage name={icon} size={wx(22)} color={tone} style={gStyles.mr8} />
       <PvText title={message?.text} style={[styles.text, { color: tone }]} />
@@ -59,7 +65,6 @@ export const PvToast = ({ ref }: { ref?: Ref<ToastHandle> }) => {
 const styles = StyleSheet.create({
   banner: {
     position: 'absolute',
-    top: 0,
     left: 0,
     right: 0,
     zIndex: 100,

@@ -1,5 +1,6 @@
 import { type ComponentRef, useEffect, useRef, useState } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { copyText } from '~/platform/clipboard';
 import { openAddress, openWithSystem } from '~/platform/linking';
 import { WebView, type WebViewMessageEvent, type WebViewNavigation } from '~/platform/webView';
@@ -39,6 +40,7 @@ const Browser = ({ source, hasArrow = false, scrollEnabled = false, style, onClo
   const [progress, setProgress] = useState(0);
   const [isMenuOpen, setMenuOpen] = useState(false);
   const [isCopied, setCopied] = useState(false);
+  const { bottom } = useSafeAreaInsets();
   const setLoading = (loading: boolean) => setPage((before) => ({ ...before, loading }));
 
   useEffect(() => {
@@ -67,7 +69,7 @@ const Browser = ({ source, hasArrow = false, scrollEnabled = false, style, onClo
   };
 
   return (
-    <View style={styles.sheet}>
+    <View style={[styles.sheet, !IS_IOS && { paddingBottom: bottom }]}>
       <BrowserBar
         page={page}
         hasArrow={hasArrow}
@@ -134,6 +136,8 @@ const Browser = ({ source, hasArrow = false, scrollEnabled = false, style, onClo
 export const PvWebView = (props: PvWebViewProps) => {
   const [isDisplayed, setDisplayed] = useState(false);
   if (!props.isVisible && isDisplayed) setDisplayed(false);
+  const { top } = useSafeAreaInsets();
+  const paddingTop = Math.max(ifIphoneX(wx(70), wx(35)), top);
   return (
     <Overlay
       animationType="slide"
@@ -141,14 +145,14 @@ export const PvWebView = (props: PvWebViewProps) => {
       onDismiss={props.onDismiss}
       onShow={() => setDisplayed(true)}
     >
-      <View style={styles.backdrop}>{isDisplayed && <Browser {...props} />}</View>
+      <View style={[styles.backdrop, { paddingTop }]}>{isDisplayed && <Browser {...props} />}</View>
     </Overlay>
   );
 };
 export default PvWebView;
 
 const styles = StyleSheet.create({
-  backdrop: { flex: 1, paddingTop: ifIphoneX(wx(70), wx(35)), backgroundColor: color.greyAlpha },
+  backdrop: { flex: 1, backgroundColor: color.greyAlpha },
   sheet: {
     flex: 1,
     overflow: 'hidden',

@@ -1,6 +1,7 @@
 import { LegendList, type LegendListProps, type LegendListRef } from '@legendapp/list/react-native';
 import { type ReactElement, type Ref, useEffect, useImperativeHandle, useLayoutEffect, useMemo, useRef } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
+import { canSlide } from '~/platform/motion';
 import { PvRefreshControl } from '../PvRefreshControl';
 import { useSheetScroll } from '../SlidingSheet/sheetScroll';
 import { Frame } from './Frame';
@@ -30,6 +31,9 @@ export interface RowListProps<Row> extends Omit<LegendListProps<Row>, Decided>, 
 /** In milliseconds: how long a list waits for a row to which it shall scroll. */
 const patience = 5000;
 
+/** The list stops at its top before it gets so far above the first row. */
+const farAbove = 1_000_000;
+
 /** In a browser the list is an element of the page, which doesn't know what only phones do. */
 const isPhone = Platform.OS !== 'web';
 
@@ -53,8 +57,9 @@ export const RowList = <Row,>(allProps: RowListProps<Row>) => {
   const rows = useMemo(() => (inverted ? [...data].reverse() : data), [data, inverted]);
 
   const scrollToTop = () => {
-    if (inverted) void list.current?.scrollToEnd({ animated: true });
-    else void list.current?.scrollToOffset({ offset: 0, animated: true });
+    if (inverted) void list.current?.scrollToEnd({ animated: canSlide() });
+    // An offset would be corrected by the heights of the rows that are measured on the way.
+    else void list.current?.scrollToIndex({ index: 0, viewOffset: farAbove, animated: canSlide() });
   };
   const goal = useRef<{ key: string; isAnimated: boolean; until: number }>(undefined);
   const scrollToGoal = () => {
@@ -62,7 +67,8 @@ export const RowList = <Row,>(allProps: RowListProps<Row>) => {
     const index = key === undefined ? -1 : rows.findIndex((row) => keyExtractor(row) === key);
     if (index < 0 && Date.now() < until) return;
     goal.current = undefined;
-    if (index >= 0) void list.current?.scrollToIndex({ index, animated: isAnimated, viewPosition: 0.5 });
+    const animated = isAnimated && canSlide();
+    if (index >= 0) void list.current?.scrollToIndex({ index, animated, viewPosition: 0.5 });
   };
   useEffect(scrollToGoal, [rows]);
   const scrollToRow = (key: string, isAnimated = true) => {

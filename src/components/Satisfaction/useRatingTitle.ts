@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { getOrderDetails } from '~/server/conciergeService';
+import { getOrderDetails } from '~/server/conciergeOrderService';
 import type { RatingData } from './ratingData';
 
 const getProductName = async (condoId: string, orderId: string) => {

@@ -3,7 +3,7 @@ import { Animated, Pressable, StyleSheet, useWindowDimensions, View } from 'reac
 import { GestureRoot } from '~/platform/gestureRoot';
 import { type Direction, GestureArea } from '~/platform/gestures';
 import { KeyboardPlace } from '~/platform/keyboard';
-import { color, IPHONE_X_BASEL, wx } from '~/theme';
+import { color, useBottomInset, wx } from '~/theme';
 import { t } from '~/translations';
 import { Overlay } from '../Overlay';
 import { PvTouchable } from '../PvTouchable';
@@ -46,6 +46,7 @@ export const SlidingSheet = ({
   children,
 }: SlidingSheetProps) => {
   const { height: windowHeight } = useWindowDimensions();
+  const bottomInset = useBottomInset();
   const [room, setRoom] = useState(isPartOfScreen ? 0 : windowHeight);
   const [contentHeight, setContentHeight] = useState(0);
   const [isAtTop, setAtTop] = useState<boolean>();
@@ -84,7 +85,7 @@ export const SlidingSheet = ({
       <View
         style={[
           styles.shown,
-          !isPartOfScreen && styles.aboveIndicator,
+          !isPartOfScreen && { paddingBottom: bottomInset },
           heights && { height: isMoving ? tallest : restHeight },
         ]}
       >
@@ -156,7 +157,6 @@ const styles = StyleSheet.create({
     backgroundColor: color.mainBackground,
   },
   shown: { flexShrink: 1 },
-  aboveIndicator: { paddingBottom: IPHONE_X_BASEL },
   edge: { borderWidth: 1, borderBottomWidth: 0, borderColor: color.cardBorder },
   handle: { height: 44, alignItems: 'center', justifyContent: 'center' },
   bar: { width: 90, height: 6, borderRadius: 3, backgroundColor: color.inactive },

@@ -20,7 +20,7 @@ interface VisibleToProps {
 /** The groups of a building that see a post. They stay as they are until the user chooses anew. */
 export const VisibleTo = ({ condoId, groupIds, onChange }: VisibleToProps) => {
   const { _id: userId = '' } = useUser();
-  const { data: offered = [] } = useLoadable(
+  const { data: offered = [], isLoading } = useLoadable(
     () => getUserGroupsByUserQuery({ condoIds: [condoId], userId }),
     [condoId, userId],
   );
@@ -40,6 +40,7 @@ export const VisibleTo = ({ condoId, groupIds, onChange }: VisibleToProps) => {
       paddingHorizontal={0}
       testID="visible-to-label"
       endText={<PvText title={describeGroups(groupIds, offered)} numberOfLines={2} style={styles.groups} />}
+      disabled={isLoading} // the choice would stay empty
       onPress={choose}
     >
       <PvText title={t('VIEWABLE')} style={gStyles.text.regular14} />

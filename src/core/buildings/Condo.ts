@@ -10,7 +10,7 @@ import {
   shareReplay,
 } from 'rxjs';
 import { Meteor } from '~/server/meteor';
-import type { CondoDocument, PerCondoDocument } from '~/server/meteor/documents';
+import type { CondoDocument, ModuleSettingsDocument } from '~/server/meteor/documents';
 import type { DocumentMap } from '~/server/meteor/types';
 import type { Right } from './rightNames';
 import { checkUserHasRight, isModuleAvailable, watchUserHasRight } from './rights';
@@ -24,8 +24,7 @@ export class Condo {
   readonly id: CondoId;
   readonly condoRawData: DocumentMap<'condos'>;
   readonly condo: CondoDocument | null;
-  /** The building's settings by module. */
-  readonly settings: PerCondoDocument | null;
+  readonly settings: ModuleSettingsDocument | null;
 
   private constructor(id: CondoId) {
     this.id = id;
@@ -123,7 +122,7 @@ export class Condo {
   }
   /** The name after the building's number, when it has one. */
   get fullName() {
-    const number = this.info?.id ?? -1;
+    const number = Number(this.info?.id ?? -1);
     return number > -1 ? `${number} - ${this.name}` : this.name;
   }
   get info() {

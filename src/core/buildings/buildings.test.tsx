@@ -1,4 +1,4 @@
-import { act, renderHook } from '@testing-library/react-native';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { loadStore } from '~/core/state';
 import { Store } from '~/core/storage';
 import { Meteor } from '~/server/meteor';
@@ -15,6 +15,7 @@ import {
   useBadgeCount,
   useCondo,
   useCondoColors,
+  useCondoOf,
   usePermission,
 } from './index';
 
@@ -23,7 +24,6 @@ const stored = Store.getStore('condo');
 const storedCondo = () => stored.getItem('Condo$selectedCondo');
 const idOf = (name: string) =>
   Object.values(Condo.get(null).condoRawData).find((condo) => condo.name === name)?._id ?? '';
-const settle = (time: number) => act(() => new Promise((resolve) => setTimeout(resolve, time)));
 
 const signIn = async (email: string) => {
   await Meteor.loginWithPassword(email, 'building', true);
@@ -108,8 +108,7 @@ test('screens follow the selection, the server hears of the last one', async () 
   expect(result.current.colors.primary).toBe('#002266');
   expect(result.current.condo).toBe(Condo.get());
 
-  await settle(600);
-  expect(Meteor.user.lastCondoId).toBe(idOf('Canal Yard'));
+  await waitFor(() => expect(Meteor.user.lastCondoId).toBe(idOf('Canal Yard')));
 
   await act(async () => setCompanyColors({ primary: ' #e30613 ' }));
   expect(result.current.colors.primary).toBe('#e30613');
@@ -121,6 +120,18 @@ test('screens follow the selection, the server hears of the last one', async () 
   });
   expect(result.current.condo.name).toBe('Brightlane House');
   expect(result.current.colors.primary).toBe('#0b6e69');
+});
+
+test('a post is read in the selected building, where it stands there too', async () => {
+  const [london, canalYard, quaiLumiere] = ['Brightlane House', 'Canal Yard', 'Quai Lumière'].map(idOf);
+  const post = { condoId: london, condoIds: [london ?? '', quaiLumiere ?? ''] };
+  const { result } = await renderHook(() => useCondoOf(post).name);
+  const read: unknown[] = [];
+  for (const id of [quaiLumiere, canalYard, null]) {
+    await act(async () => changeToCondo(id ?? null));
+    read.push(result.current);
+  }
+  expect(read).toEqual(['Quai Lumière', 'Brightlane House', 'Brightlane House']);
 });
 
 test('a building that is not known has only defaults', () => {

@@ -8,6 +8,18 @@ import type { Right } from './rightNames';
 /** The building of that id, the selected one without an id, all buildings with null. */
 export const useCondo = (id?: string | null) => useStream(Condo.watch(id), () => Condo.get(id));
 
+interface Published {
+  condoId?: string | null;
+  /** All buildings in which it stands. */
+  condoIds?: readonly string[] | null;
+}
+
+/** The building in which a post is read, by whose clock: the selected one, where it stands there too, else its own. */
+export const useCondoOf = ({ condoId, condoIds }: Published) => {
+  const { id } = useCondo();
+  return useCondo(id && condoIds?.includes(id) ? id : condoId);
+};
+
 /** Whether the user holds the right in the building of that id, or in the selected one. */
 export const usePermission = (right: Right, condoId?: string | null) => {
   const stream = useMemo(

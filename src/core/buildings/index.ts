@@ -16,7 +16,7 @@ export { fromCondoClock, getCondoNow, getCondoTimeOffset, toCondoClock } from '.
 export { getLangFromCondo, getPhoneCodoFromCondo } from './country';
 export { type FloorEntity, getCondoFloorEntities, getFloorIndex, type PlanSize } from './floorPlans';
 export { translateEtage, translateFloor } from './floors';
-export { useCondo, usePermission, useUser } from './hooks';
+export { useCondo, useCondoOf, usePermission, useUser } from './hooks';
 export type { CondoPalette } from './palette';
 export { getCondoPhotoURL } from './photo';
 export type { Right, RightAction, RightModule, SeenModule } from './rightNames';

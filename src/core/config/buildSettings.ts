@@ -31,8 +31,8 @@ export const buildSettings = () => ({
   /** Application id at the push service. */
   pushApplicationId: process.env.EXPO_PUBLIC_PUSH_APPLICATION_ID || '',
   /** Identifiers in the two application stores. */
-  iosBundle: process.env.EXPO_PUBLIC_IOS_BUNDLE || '',
-  androidBundle: process.env.EXPO_PUBLIC_ANDROID_BUNDLE || '',
+  iosBundle: process.env.EXPO_PUBLIC_IOS_BUNDLE || 'test.brightlane.dovra',
+  androidBundle: process.env.EXPO_PUBLIC_ANDROID_BUNDLE || 'test.brightlane.dovra',
   appleAppId: process.env.EXPO_PUBLIC_APPLE_APP_ID || '',
 
   /** SHA-256 digests (base64) of the public keys that the API server may show, separated by commas. */

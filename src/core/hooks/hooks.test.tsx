@@ -2,7 +2,7 @@ import { act, render, renderHook, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { BehaviorSubject, Subject } from 'rxjs';
 import { publishReturn } from '~/navigation/operations';
-import { raindrop, useLoadable, useSubscribeToObservable } from '.';
+import { raindrop, useAttempt, useLoadable, useSubscribeToObservable } from '.';
 
 test('a stream gives its present value at once, then the next ones, then its error', async () => {
   const stream = new BehaviorSubject('a');
@@ -113,6 +113,22 @@ test('loaded data can be changed on the spot', async () => {
   const list = await renderHook(() => useLoadable(async () => ids.map((_id) => ({ resource: { _id } }))));
   await act(async () => list.result.current.updateItem('resource._id', 42, 'new'));
   expect(list.result.current.data).toEqual([{ resource: { _id: 7 } }, 'new', { resource: { _id: 8 } }]);
+});
+
+test('a failed attempt is told, or thrown where nobody tells it; then the next one can begin', async () => {
+  const { result } = await renderHook(() => useAttempt());
+  const failure = new Error('Refused');
+  const fail = () => Promise.reject(failure);
+  const tell = jest.fn(() => true); // leads nowhere, whatever it gives
+  await act(() => result.current.attempt(fail, tell));
+  expect(tell.mock.calls).toEqual([[failure]]);
+  expect(result.current.isBusy).toBe(false);
+  await act(() => expect(result.current.attempt(fail)).rejects.toBe(failure));
+  const next = jest.fn(async () => true);
+  await act(() => result.current.attempt(next, tell));
+  expect(next).toHaveBeenCalledTimes(1);
+  expect(tell).toHaveBeenCalledTimes(1);
+  expect(result.current.isBusy).toBe(true);
 });
 
 test('a screen pours properties over those that it was opened with', async () => {

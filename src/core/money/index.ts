@@ -9,4 +9,10 @@ export {
 } from './currency';
 export { getPaymentMethodType, getPaymentMethodTypeIcon } from './paymentMeans';
 export { getPrice, getVatPrice } from './prices';
-export { type OfferedMeans, parseCentPrice, parseResourcePricePeriod, resaNumberFormat } from './priceTexts';
+export {
+  getReductionText,
+  type OfferedMeans,
+  parseCentPrice,
+  parseResourcePricePeriod,
+  resaNumberFormat,
+} from './priceTexts';

@@ -1,5 +1,5 @@
 import { t } from '~/translations';
-import { parseCentPrice, parseResourcePricePeriod, resaNumberFormat } from './index';
+import { getReductionText, parseCentPrice, parseResourcePricePeriod, resaNumberFormat } from './index';
 
 test.each([
   [1250, 'EUR', undefined, true, '€12.50'],
@@ -18,6 +18,14 @@ test('amounts have two decimals', () => {
     '0.33',
   ]);
   expect(parseCentPrice(1250, 'EUR', 0, true, true)).toBe(`12.5 ${t('COMPANIES__CREDITS')}`);
+});
+
+test.each([
+  [{ promo: 12.5, isPercent: true }, '12.5 percent off'],
+  [{ promo: 1, isPercent: false }, '1 pound off'],
+  [{ promo: 5, isPercent: false }, '5 pounds off'],
+])('a promo code with %p takes %s', (reduction, text) => {
+  expect(getReductionText(reduction, 'GBP')).toBe(text);
 });
 
 const price = { period: 'hour', priceInclVat: 1200, priceExclVat: 1000 };

@@ -1,6 +1,6 @@
 import { numberFormat, toWord } from '~/core/texts';
 import { t } from '~/translations';
-import { displayPriceWithCurrency, getCurrencyIcon } from './currency';
+import { displayPriceWithCurrency, getCurrencyIcon, getCurrencyWord } from './currency';
 
 /** An amount of money or of credits, with its two decimals. */
 export const resaNumberFormat = (amount: number | string) =>
@@ -18,6 +18,23 @@ export const parseCentPrice = (
   const price = (cents ?? 0) / (1 + Number(vatPercent ?? 0) / 100);
   return displayPriceWithCurrency((price / 100).toFixed(2), currency, asCredits);
 };
+
+interface Reduction {
+  /** A percentage, or an amount in units of the currency. */
+  promo: number;
+  isPercent: boolean;
+}
+
+/** What a promo code takes off: "10 percent off". */
+export const getReductionText = (
+  { promo, isPercent }: Reduction,
+  currency?: string | null,
+  writeAmount: (amount: number) => string = numberFormat,
+) =>
+  t('VALID_PROMO_CODE', {
+    AMOUNT: writeAmount(promo),
+    UNIT: isPercent ? toWord(t('PERCENTS')) : getCurrencyWord(currency, promo > 1),
+  });
 
 /** What a resource can be paid with. */
 export interface OfferedMeans {

@@ -24,8 +24,8 @@ const nameWeekday = (weekday = 0) => weekdayInText(t('WEEKDAYS_LONG')[weekday]);
 const nameWeekdays = (weekdays: readonly number[]) =>
   weekdays.length === 7
     ? decapitalize(t('RECURRING__ALL_DAYS'))
-    : weekdays
-        .toSorted((one, other) => one - other)
+    : [...weekdays]
+        .sort((one, other) => one - other)
         .map(nameWeekday)
         .join(', ');
 

@@ -11,6 +11,7 @@ import { cleanRecentCondos, getRecentCondos, saveRecentCondo } from './recentCon
 import {
   handleRegionChanged,
   init,
+  keepLogin,
   meteorConnected,
   onLogged,
   openSelector,
@@ -34,6 +35,7 @@ export const DovraPortal = Object.assign(regionList, {
   getRecentCondos,
   handleRegionChanged,
   init,
+  keepLogin,
   loginToAllOtherServers,
   meteorConnected,
   newPortalSession,

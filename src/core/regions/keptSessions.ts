@@ -26,11 +26,37 @@ export const keptSessions = {
   },
 };
 
-export const saveMeteorAccountSession = (name: string) => keptSessions.write(name, Meteor.sessionData);
+/** The login that this page keeps for the next start. In a browser, another page may have put a later one in its place. */
+let ownToken: string | null | undefined;
+const isLater = (session: Partial<MeteorSession> | null | undefined) =>
+  Boolean(session?.token) && session?.token !== ownToken;
+
+export const saveMeteorAccountSession = async (name: string) => {
+  const { sessionData } = Meteor;
+  if (name === regularLogin && sessionData.token) ownToken = sessionData.token;
+  await keptSessions.write(name, sessionData);
+};
 
 /** Hands a kept session to the realtime client, which can then resume it; false when there is none. */
 export const setSwitchSession = async (name: string) => {
   const session = await keptSessions.read(name);
   if (session) Meteor.setAccountSession(session);
+  if (session && name === regularLogin) ownToken = session.token;
   return session !== undefined;
 };
+
+/** The login of whoever has signed in since on another page. */
+export const findLaterLogin = async () => {
+  const kept = await keptSessions.read(regularLogin);
+  return isLater(kept) ? kept : undefined;
+};
+
+/** Removes this page's login from the device; gives false when a later one is there, which stays. */
+export const dropLogin = () =>
+  deviceStorage.removeItemIf(prefix + regularLogin, (text) => {
+    try {
+      return !isLater(JSON.parse(text ?? 'null'));
+    } catch {
+      return true;
+    }
+  });

@@ -1,3 +1,4 @@
+import { Subject } from 'rxjs';
 import { appConfig, type Region, regions } from '~/core/config';
 import { t } from '~/translations';
 import { clientLabel, isPlainServer, nameOfRegion } from './regionRules';
@@ -9,6 +10,10 @@ class RegionList {
   availableRegions: Region[] = [];
   /** A change of region has begun, and nobody is signed in there yet. */
   updatingRegion = false;
+  /** Where the user comes from, until the region in use has let them in. The next start begins there. */
+  formerRegion: Region | undefined;
+  /** Emits when a region that doesn't let the user in has led back to the former one. */
+  readonly returns = new Subject<void>();
 
   get selectedRegion() {
     return regions.selected;

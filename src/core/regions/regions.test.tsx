@@ -3,6 +3,7 @@ import { findServersAt } from '~/core/config/testing/findServersAt';
 import { provideNavigator } from '~/navigation/operations';
 import { deviceStorage } from '~/platform/storage';
 import { getMeteor, Meteor } from '~/server/meteor';
+import { openScriptedServer } from '~/server/meteor/testing/scriptedServer';
 import { VlxMeteor } from '~/server/session';
 import { LogoutScreen } from '~/shell/LogoutScreen';
 import { startBuilding } from '../../../building-server/startBuilding.cjs';
@@ -16,13 +17,16 @@ const email = 'manager@brightlane.test';
 let building: Awaited<ReturnType<typeof startBuilding>>;
 
 const until = async (condition: () => unknown) => {
-  while (!condition()) await new Promise((resolve) => setTimeout(resolve, 20));
+  while (!(await condition())) await new Promise((resolve) => setTimeout(resolve, 20));
 };
 
 const roots: (string | undefined)[] = [];
 const silent = 'silent.localhost:1';
 let main: string;
 let second: string;
+/** A region whose server has a bad day. */
+let troubled: string;
+let trouble: Awaited<ReturnType<typeof openScriptedServer>>;
 
 const findRegions = () =>
   DovraPortal.init({
@@ -31,6 +35,7 @@ const findRegions = () =>
     siblingServerConfigs: [
       { domainServer: second, entityName: 'Second', condoIds: ['there'] },
       { domainServer: silent, entityName: 'Silent', condoIds: ['nowhere'] },
+      { domainServer: troubled, entityName: 'Troubled', condoIds: ['in trouble'] },
     ],
   });
 
@@ -39,6 +44,8 @@ beforeAll(async () => {
   findServersAt(building.port);
   main = `localhost:${building.port}`;
   second = `second.${main}`;
+  trouble = await openScriptedServer();
+  troubled = `troubled.localhost:${new URL(trouble.url).port}`;
   provideNavigator({
     async startSinglePageApp(root: string | undefined, properties: object) {
       await cleanup();
@@ -52,6 +59,7 @@ beforeAll(async () => {
 afterAll(async () => {
   await Meteor.disconnect();
   await building.stop();
+  trouble.close();
 });
 beforeEach(async () => {
   roots.length = 0;
@@ -102,4 +110,48 @@ test('a kept session that the server refuses leads to the login root, and is gon
   expect(roots).toEqual(['logout', 'logout', 'login.home']);
   expect([appConfig().server_domain, Meteor.user]).toEqual([`http://mobile.${main}`, {}]);
   expect((await deviceStorage.getAllKeys()).filter((key) => key.startsWith('meteor.session'))).toEqual([]);
+});
+
+const session = { id: 'u', token: 'kept', rememberMe: true, tokenExpires: Date.now() + 3_600_000 };
+const letIn = { id: 'u', token: 'kept', tokenExpires: { $date: session.tokenExpires } };
+const user = { msg: 'added', collection: 'users', id: 'u', fields: { profile: {}, condos: ['c'], role: 'occupant' } };
+
+test.each([
+  ['is at fault', { error: 500, reason: 'Internal server error' }, undefined],
+  ['asks for patience', { error: 'too-many-requests' }, undefined],
+  ['lets the user in, but gives no buildings', undefined, { error: 403 }],
+  ['says nothing', null, undefined],
+])('a region whose server %s leads back to the former one, where the next start begins', async (_, error, refusal) => {
+  jest.spyOn(console, 'warn').mockReturnValue();
+  const before = Meteor.user;
+  await until(async () => (await keptSessions.read('regularLogin'))?.id === before._id);
+  await keptSessions.write(troubled, session as never);
+  trouble.script.answer = ({ msg, id, method }, send) => {
+    if (msg === 'sub') send({ msg: 'nosub', id, error: refusal });
+    else if (method !== 'login') send({ msg: 'result', id });
+    else if (error) send({ msg: 'result', id, error });
+    else if (!isSilent) send(user, { msg: 'result', id, result: letIn });
+  };
+  const isAsked = new Promise((resolve) => {
+    trouble.received.push = (message) => resolve(message) as never;
+  });
+  const isSilent = error === null;
+  if (isSilent) jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] });
+  void DovraPortal.switchServerFromCondo('in trouble');
+  await isAsked;
+  expect(appConfig().server_domain).toBe(`http://mobile.${troubled}`);
+  expect([await deviceStorage.getItem('region.selected'), (await keptSessions.read('regularLogin'))?.id]).toEqual([
+    JSON.stringify(main),
+    before._id,
+  ]);
+  if (isSilent) jest.advanceTimersByTime(15_000);
+  jest.useRealTimers();
+  await until(() => roots.length === 2);
+  expect([roots, appConfig().server_domain, Meteor.user._id]).toEqual([
+    ['logout', undefined],
+    `http://mobile.${main}`,
+    before._id,
+  ]);
+  expect((await keptSessions.read(troubled))?.token).toBe('kept');
+  await Meteor.logout();
 });

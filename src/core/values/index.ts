@@ -43,4 +43,20 @@ export const toggleValue = <Item>(list: readonly Item[], item: Item) =>
 export const intersectionInTwoArrays = <Item>(a: readonly Item[], b: readonly Item[]) =>
   a.filter((item) => b.includes(item));
 
+/**
+ * In milliseconds: a mouse that presses something, and so leaves a field, is up again by then. What the field moves or
+ * folds away before that would slip from under it, and the press would be lost.
+ */
+export const mousePressTime = 300;
+
 export const wait = (milliseconds: number) => new Promise<void>((resolve) => setTimeout(resolve, milliseconds));
+
+const shortestPause = 1000;
+const longestPause = 60_000;
+
+/** Tries again until it gives true, after growing pauses: spread at random, since many devices wait for the same server. */
+export const tryUntilDone = async (attempt: () => Promise<boolean>) => {
+  for (let pause = shortestPause; !(await attempt()); pause = Math.min(2 * pause, longestPause)) {
+    await wait(pause * (0.5 + Math.random() / 2));
+  }
+};

@@ -35,7 +35,7 @@ test('somebody in onboarding has the home, the messages and the menu', () => {
 test('the list holds what the user may see, by title, and each screen once', () => {
   const rights = ['myDay.see', 'reservation.see', 'trombi.see', 'actuality.see', 'foodi.see', 'timeChef.see'];
   const list = getListEntries(menusOf('manager', rights, ['qrCodeOccupant']), []);
-  expect(screensOf(list).toSorted()).toEqual([
+  expect([...screensOf(list)].sort()).toEqual([
     'deeplink.foodi',
     'events.index',
     'informations.index',
@@ -45,7 +45,7 @@ test('the list holds what the user may see, by title, and each screen once', () 
     'uniqueLink.timeChef',
   ]);
   const titles = list.map(({ title }) => title);
-  expect(titles).toEqual(titles.toSorted((a, b) => a.localeCompare(b)));
+  expect(titles).toEqual([...titles].sort((a, b) => a.localeCompare(b)));
   expect(list.find(({ screen }) => screen === 'trombi.managerIndex')).toMatchObject({
     icon: 'module-occupants',
     badgeId: ['newUser'],

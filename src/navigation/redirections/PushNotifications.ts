@@ -85,10 +85,11 @@ class PushNotificationsClass {
     }
   }
 
-  /** Every region may know the device. */
+  /** Nothing of the user's comes any more, nor stays for the next one to press. Every region may know the device. */
   async unregisterDevice() {
     const { mobileId } = this;
     if (!mobileId) return;
+    push.clear();
     const scheme = appConfig().api_server.split('//')[0];
     const path = `notification/unregister-device/${encodeURIComponent(mobileId)}`;
     await deviceRemovals.request([...DovraPortal.backendsApi].map((host) => `${scheme}//${host}/${path}`));

@@ -42,6 +42,8 @@ class PvNavRedirectionsClass {
     readinessChanges
       .pipe(map(getReadiness), distinctUntilChanged())
       .subscribe((state) => state === 'ready' && PushNotifications.load());
+    // What waits to be opened in a region that doesn't let the user in would lead there again and again.
+    DovraPortal.returns.subscribe(() => this.#kept.clear());
     PushNotifications.start((request) => this.handleRedirectionData(request));
     watchLinks((address) => this.openLink(address));
   }

@@ -56,6 +56,15 @@ test('what was pressed while the application slept opens in its region, where th
   expect(openTarget).toHaveBeenCalledTimes(1);
 });
 
+test('what waits for a region that does not let the user in is forgotten', async () => {
+  await enter('not-ready');
+  await PvNavRedirections.handleRedirectionData({ ...request, condoId: 'in America' });
+  expect(PvNavRedirections.pendingCondoId()).toBe('in America');
+  DovraPortal.returns.next();
+  await enter('ready');
+  expect([PvNavRedirections.pendingCondoId(), jest.mocked(openTarget).mock.calls.length]).toEqual([undefined, 1]);
+});
+
 test("another user's request is forgotten", async () => {
   await enter('not-ready');
   await PvNavRedirections.handleRedirectionData(request);

@@ -4,9 +4,10 @@ import type { AddressInfo } from 'node:net';
 import { deviceRemovals } from './deviceRemovals';
 
 const removed: string[] = [];
+let status = 204;
 const server = createServer((request, response) => {
-  removed.push(String(request.url));
-  response.writeHead(204).end();
+  removed.push(`${request.url} ${status}`);
+  response.writeHead(status).end();
 });
 
 const listen = async (port = 0) => {
@@ -28,5 +29,25 @@ test('a removal waits for the network, unless the next user is registered on tha
   await deviceRemovals.sendAgain();
   await deviceRemovals.sendAgain();
   await stop();
-  expect(removed).toEqual(['/device']);
+  expect(removed).toEqual(['/device 204']);
+});
+
+test('a server that is at fault is asked again by itself, but not for ever, and one that refuses is not', async () => {
+  jest.spyOn(console, 'warn').mockReturnValue();
+  removed.length = 0;
+  const address = `http://127.0.0.1:${await listen()}/device`;
+  status = 503;
+  await deviceRemovals.request([address]);
+  status = 404;
+  await new Promise((resolve) => server.once('request', resolve));
+  await deviceRemovals.sendAgain();
+  expect(removed).toEqual(['/device 503', '/device 404']);
+
+  status = 503;
+  await deviceRemovals.request([address]);
+  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 86_400_000);
+  await deviceRemovals.sendAgain();
+  await deviceRemovals.sendAgain();
+  await stop();
+  expect(removed.slice(2)).toEqual(['/device 503', '/device 503']);
 });

@@ -26,6 +26,9 @@ test.each([
   expect(request?.data).toEqual(data);
 });
 
-test.each(['https://brightlane.example/', 'https://events.example/nowhere'])('%s leads nowhere', (link) => {
-  expect(parseLink(link, modules)).toBeUndefined();
-});
+test.each(['https://brightlane.example/', 'https://events.example/nowhere', 'events.acme:/callback'])(
+  '%s leads nowhere',
+  (link) => {
+    expect(parseLink(link, modules)).toBeUndefined();
+  },
+);

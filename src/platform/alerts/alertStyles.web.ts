@@ -15,7 +15,7 @@ export const alertStyles = `
   text-align: center;
 }
 .native-alert::backdrop { background: rgba(0, 0, 0, 0.4); }
-.native-alert h2 { margin: 20px 20px 0; font-size: 17px; font-weight: 600; overflow-wrap: anywhere; }
+.native-alert h2 { margin: 20px 20px 0; font: 17px/1.4 ABCMarfa-Semibold, system-ui, sans-serif; overflow-wrap: anywhere; }
 .native-alert p { margin: 8px 20px 0; white-space: pre-wrap; overflow-wrap: anywhere; }
 .native-alert > p:first-child { margin-top: 20px; }
 .native-alert div { display: flex; flex-wrap: wrap; margin-top: 20px; border-top: 1px solid #e1e3e3; }
@@ -26,8 +26,7 @@ export const alertStyles = `
   border: 0;
   background: none;
   color: #0059f7;
-  font: inherit;
-  font-weight: 600;
+  font: 15px/1.4 ABCMarfa-Semibold, system-ui, sans-serif;
   cursor: pointer;
 }
 .native-alert button.destructive { color: #d70015; }

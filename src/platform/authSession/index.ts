@@ -52,7 +52,8 @@ export const authorize = async (authorisation: Authorisation): Promise<Authorisa
 
 /** Shows a sign-in page in the system's browser, and gives the address with which it returned; nothing when closed. */
 export const openSignInPage = async (address: string, returnAddress: string) => {
-  const result = await openAuthSessionAsync(address, returnAddress);
+  // Else an iPhone closes the page only for an application's own scheme, not for a web address.
+  const result = await openAuthSessionAsync(address, returnAddress, { preferUniversalLinks: true });
   return result.type === 'success' ? result.url : undefined;
 };
 

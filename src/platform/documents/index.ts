@@ -1,6 +1,6 @@
 import { File } from 'expo-file-system';
 import { randomUUID } from '../crypto';
-import { createDocumentFolder } from './folder';
+import { createDocumentFolder, openPaperFolder } from './folder';
 import { nameFile, toFileName } from './nameFile';
 
 export { forgetDocuments } from './folder';
@@ -12,9 +12,9 @@ export const openDocument = async (address: string, extension: string, name = ''
   await file.preview();
 };
 
-/** Shows the content of a file under its name. */
+/** Shows the content of a file under its name. The device keeps it until the user logs out. */
 export const openDocumentBytes = async (bytes: Uint8Array<ArrayBuffer>, name: string) => {
-  const file = new File(createDocumentFolder(randomUUID()), toFileName(name));
-  file.write(bytes);
+  const file = new File(openPaperFolder(), toFileName(name));
+  await file.write(bytes);
   await file.preview();
 };

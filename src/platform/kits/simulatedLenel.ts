@@ -141,10 +141,12 @@ export const simulateLenel = (tell: (event: LenelEvent) => void): LenelCalls => 
     },
     scan_start() {
       isScanning = isRunning;
+      tellTester('Lenel: looks for readers');
       answer('SCAN_START', getScan);
     },
     scan_stop() {
       isScanning = false;
+      tellTester('Lenel: looks no longer');
       answer('SCAN_STOP', getScan);
     },
     scan_check: () => answer('SCAN_CHECK', getScan),

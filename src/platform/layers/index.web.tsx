@@ -36,7 +36,8 @@ let changedAt = -doubleTap;
 window.addEventListener(
   'click',
   (event) => {
-    if (event.detail < 2 || performance.now() - changedAt > doubleTap) return;
+    // By when it was pressed: a busy device comes to it later.
+    if (event.detail < 2 || event.timeStamp - changedAt > doubleTap) return;
     event.stopPropagation();
     event.preventDefault();
   },
@@ -46,6 +47,37 @@ window.addEventListener(
 export const ignoreSecondTap = () => {
   changedAt = performance.now();
 };
+
+let pressed: MouseEvent | undefined;
+window.addEventListener(
+  'mousedown',
+  (event) => {
+    pressed = event;
+  },
+  { capture: true },
+);
+
+/** What is only covered by now is still there. */
+const hasLeft = (element: Element, { clientX, clientY }: MouseEvent) => {
+  const { left, top, right, bottom } = element.getBoundingClientRect();
+  return clientX < left || clientX > right || clientY < top || clientY > bottom;
+};
+
+// A list may move while one of its rows is pressed. The browser then gives the click to what holds them all; on phones
+// the row is pressed all the same.
+window.addEventListener(
+  'click',
+  (event) => {
+    const { target, clientX, clientY } = pressed ?? {};
+    const isHeld = clientX === event.clientX && clientY === event.clientY;
+    if (!event.isTrusted || !isHeld || !(target instanceof Element) || !hasLeft(target, event)) return;
+    if (target === event.target || !(event.target as Element).contains(target)) return;
+    event.stopImmediatePropagation();
+    event.preventDefault();
+    target.dispatchEvent(new MouseEvent('click', event));
+  },
+  { capture: true },
+);
 
 /** The only presentation that leaves the screen below in sight here. */
 export const sheetPresentation = 'transparentModal';

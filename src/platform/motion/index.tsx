@@ -3,7 +3,7 @@ import { Animated, type ViewProps } from 'react-native';
 import Reanimated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import type { MotionValue, MovingViewProps } from './types';
 
-export { getMoveTime } from './moveTime';
+export { canSlide, getMoveTime } from './moveTime';
 export type { MotionValue, Place } from './types';
 
 export const useMotionValue = <Value,>(initial: Value): MotionValue<Value> => useSharedValue(initial);

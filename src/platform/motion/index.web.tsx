@@ -2,7 +2,7 @@ import { type ComponentRef, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
 import type { MotionValue, MovingViewProps, Place } from './types';
 
-export { getMoveTime } from './moveTime';
+export { canSlide, getMoveTime } from './moveTime';
 export type { MotionValue, Place } from './types';
 
 class WatchedValue<Value> implements MotionValue<Value> {

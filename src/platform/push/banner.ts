@@ -21,6 +21,9 @@ const getStack = () => {
   return stack;
 };
 
+/** Takes away those that still stand. */
+export const clearBanners = () => stack?.replaceChildren();
+
 /** Shows a notification above the page, as a phone does, until it is pressed or its time is over. */
 export const showBanner = (title: string, text: string, onPress: () => void) => {
   const banner = document.createElement('button');

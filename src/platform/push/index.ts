@@ -22,6 +22,8 @@ export const push = {
     });
   },
   getId: () => User.pushSubscription.getIdAsync(),
+  /** Takes away the notifications that still stand. */
+  clear: () => Notifications.clearAll(),
   setLanguage: (language: string) => User.setLanguage(language),
   hasPermission: () => Notifications.getPermissionAsync(),
   canRequestPermission: () => Notifications.canRequestPermission(),

@@ -1,6 +1,6 @@
 import { randomUUID } from '../crypto';
 import { deviceStorage } from '../storage';
-import { showBanner } from './banner';
+import { clearBanners, showBanner } from './banner';
 import type { PushData, PushListeners } from './types';
 
 export type { PushData } from './types';
@@ -70,6 +70,7 @@ export const push = {
     subscription ??= subscribe();
     return subscription;
   },
+  clear: clearBanners,
   setLanguage: (_language: string) => {},
   hasPermission: async () => true,
   canRequestPermission: async () => false,

@@ -3,3 +3,6 @@ import type { View } from 'react-native';
 
 /** Phones move the focus of their screen readers themselves when a screen opens or closes. */
 export const useScreenFocus = (_shown: unknown) => useRef<ComponentRef<typeof View>>(null);
+
+/** Nothing takes it back here. */
+export const keepFocus = (_field: { focus(): void } | null) => () => {};

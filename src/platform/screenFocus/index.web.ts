@@ -43,3 +43,27 @@ export const useScreenFocus = (shown: unknown) => {
   }, [shown]);
   return ref;
 };
+
+/**
+ * For a field that is focused from a dialog: when that has gone, it gives the focus to what had it before. The field then
+ * takes it back, unless the user has pressed something meanwhile. Gives the function that ends this.
+ */
+export const keepFocus = (field: { focus(): void } | null) => {
+  // A browser would begin before the text that is to be changed.
+  if (field instanceof HTMLTextAreaElement) field.setSelectionRange(field.value.length, field.value.length);
+  const end = () => {
+    document.removeEventListener('focusin', follow);
+    window.removeEventListener('pointerdown', end, true);
+    window.removeEventListener('keydown', leave, true);
+  };
+  const follow = ({ target }: FocusEvent) => {
+    if (target === field || (target as Element).closest('[aria-modal=true]')) return;
+    end();
+    field?.focus();
+  };
+  const leave = ({ key }: KeyboardEvent) => key === 'Tab' && end();
+  document.addEventListener('focusin', follow);
+  window.addEventListener('pointerdown', end, true);
+  window.addEventListener('keydown', leave, true);
+  return end;
+};

@@ -29,15 +29,23 @@ const read = async ([key, stored]: Pair): Promise<Pair> => {
   return [key, stored];
 };
 
+const readItem = async (key: string) => (await read([key, await AsyncStorage.getItem(key)]))[1];
+
 /**
  * The device's texts by key, kept across launches. Login credentials and the keys of doors lie sealed among them: the key to them is in the
  * phone's protected storage. A text that can't be read counts as absent.
  */
 export const deviceStorage = {
-  getItem: (key: string) =>
-    inOrder(async () => (await read([key, await AsyncStorage.getItem(key)]))[1]).catch(() => null),
+  getItem: (key: string) => inOrder(() => readItem(key)).catch(() => null),
   setItem: (key: string, value: string) => inOrder(() => write(key, value)),
   removeItem: (key: string) => inOrder(() => AsyncStorage.removeItem(key)),
+  /** Looks at the text first, with nothing written in between, and says whether it removed it. */
+  removeItemIf: (key: string, isDue: (text: string | null) => boolean) =>
+    inOrder(async () => {
+      if (!isDue(await readItem(key))) return false;
+      await AsyncStorage.removeItem(key);
+      return true;
+    }),
   multiGet: (keys: readonly string[]) =>
     inOrder(async () => Promise.all((await AsyncStorage.multiGet(keys)).map(read))),
   multiRemove: (keys: readonly string[]) => inOrder(() => AsyncStorage.multiRemove(keys)),

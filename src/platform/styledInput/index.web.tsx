@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react';
+import { useEffectEvent, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, type TextStyle } from 'react-native';
 import type { StyledInputProps, StyledRun, TextSelection } from './types';
 
@@ -60,7 +60,8 @@ export const StyledInput = ({ runs, looks, selection, placeholder, style, testID
     if (document.activeElement === field.current) showSelection(field.current, selection);
   }, [runs, looks]);
 
-  useEffect(() => {
+  // Before anybody can write: what is typed until an effect has run would be lost.
+  useLayoutEffect(() => {
     const element = field.current;
     if (!element) return;
     const read = () => report(element.textContent ?? '', readSelection(element));
@@ -82,7 +83,10 @@ export const StyledInput = ({ runs, looks, selection, placeholder, style, testID
     element.addEventListener('compositionend', read);
     element.addEventListener('beforeinput', onBeforeInput);
     document.addEventListener('selectionchange', onSelectionChange);
-    if (props.autoFocus) element.focus({ preventScroll: true });
+    if (props.autoFocus) {
+      element.focus({ preventScroll: true });
+      showSelection(element, selection);
+    }
     return () => document.removeEventListener('selectionchange', onSelectionChange);
   }, []);
 

@@ -1,4 +1,5 @@
 import { reloadAppAsync, requireOptionalNativeModule } from 'expo';
+import * as LaunchPicture from 'expo-splash-screen';
 import * as Updates from 'expo-updates';
 import { addUpdatesStateChangeListener } from 'expo-updates/build/UpdatesEmitter';
 import type { FoundUpdate } from './types';
@@ -50,5 +51,11 @@ export const restartApplication = async (text: string) => {
   else await reloadAppAsync();
 };
 
+/** Else the phone takes its launch picture away as soon as anything is drawn, be it an empty page. */
+export const keepLaunchPicture = () => void LaunchPicture.preventAutoHideAsync();
+
 /** To be called whenever the application shows a first screen. */
-export const uncoverApplication = () => cover?.clearBackground();
+export const uncoverApplication = () => {
+  LaunchPicture.hide();
+  cover?.clearBackground();
+};

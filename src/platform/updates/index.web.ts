@@ -20,5 +20,8 @@ export const restartApplication = async (text: string) => {
   location.reload();
 };
 
+/** The page keeps it by itself. */
+export const keepLaunchPicture = () => {};
+
 /** Takes away the name and the picture that the page shows until the application has a screen. */
 export const uncoverApplication = () => document.getElementById('launch')?.remove();

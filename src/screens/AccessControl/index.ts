@@ -5,5 +5,10 @@ export { StidAuthentificationState, WRAccessType } from './enumerations';
 export { KitGate } from './KitGate';
 export { MissingKit } from './MissingKit';
 export { PhoneNotice } from './PhoneNotice';
-export { askReaderPermissions, hasReaderPermissions, requestReaderPermissions } from './readerPermissions';
+export {
+  askReaderPermissions,
+  findMissingPermission,
+  type ReaderPermission,
+  requestReaderPermissions,
+} from './readerPermissions';
 export { readDisplayName, StidAuthentificationScreen } from './StidAuthentificationScreen';

@@ -7,9 +7,12 @@ import { explainAndRequest } from '../DevicePermission';
 // Android finds nothing nearby without the location. iOS asks by itself when Bluetooth is first used.
 const needed = IS_IOS ? [] : (['location', 'bluetooth'] as const);
 
-export const hasReaderPermissions = async () => {
+export type ReaderPermission = (typeof needed)[number];
+
+/** The first one that the user hasn't given; asks nothing. */
+export const findMissingPermission = async (): Promise<ReaderPermission | undefined> => {
   const answers = await Promise.all(needed.map(checkDevicePermission));
-  return answers.every((answer) => answer === 'granted');
+  return needed[answers.findIndex((answer) => answer !== 'granted')];
 };
 
 /** Lets the phone ask for what it needs to find readers; tells whether the user allows all of it. */
@@ -31,7 +34,7 @@ export const askReaderPermissions = async () => {
 
 /** The same, but a screen says first what for. Whoever goes back from there has refused. */
 export const requestReaderPermissions = async () => {
-  if (await hasReaderPermissions()) return true;
+  if (!(await findMissingPermission())) return true;
   const explanation = {
     description: t('BADGE_PERMISSION_DESCRIPTION', { companyName: BuildInfo.NAME }),
     options: [{ icon: 'badgeWhite', text: t('BADGE_PERMISSION_OPEN_DOORS') }],

@@ -8,6 +8,7 @@ import { PvPageContent } from '~/components/PvPageContent';
 import { PvSpinner } from '~/components/PvSpinner';
 import { PvText } from '~/components/PvText';
 import { useCondo } from '~/core/buildings';
+import { getPunctuationRule } from '~/core/texts';
 import { popScreen } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
 import { confirmDiscard } from '~/shell/confirmDiscard';
@@ -24,7 +25,7 @@ type AttendanceSettingsProps = Pick<ScreenProps, 'setCloseFn'>;
 const Settings = ({ setCloseFn }: AttendanceSettingsProps) => {
   const { capacityBy } = useCondo();
   const settings = useAttendanceSettings();
-  const { config, spaces, capacity, defaultWeek, hasChanged, isValid, isSaving } = settings;
+  const { config, spaces, capacity, defaultWeek, hasChanged, canSave, isSaving } = settings;
   const policy = config?.policyRules?.[0];
 
   const close = useEffectEvent(() => {
@@ -67,7 +68,10 @@ const Settings = ({ setCloseFn }: AttendanceSettingsProps) => {
         </View>
         {policy && (
           <>
-            <PvText title={`${t('ATTENDANCE__YOUR_ATTENDANCE_POLICY')}:`} style={[gStyles.text.bold14, gStyles.mh16]} />
+            <PvText
+              title={t('ATTENDANCE__YOUR_ATTENDANCE_POLICY') + getPunctuationRule(':')}
+              style={[gStyles.text.bold14, gStyles.mh16]}
+            />
             <SettingsPolicy policy={policy} defaultWeek={defaultWeek} />
           </>
         )}
@@ -76,7 +80,7 @@ const Settings = ({ setCloseFn }: AttendanceSettingsProps) => {
       <PvButton
         title={t('SAVE')}
         useDisabledStyle
-        disabled={!hasChanged || !isValid || isSaving}
+        disabled={!canSave}
         onPress={() => void settings.save()}
         style={gStyles.m16}
       />

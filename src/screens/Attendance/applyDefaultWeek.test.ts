@@ -17,13 +17,14 @@ interface Case {
   refuse?: string;
 }
 
-const apply = async ({ policy, week = wholeWeek, markedDays = {}, windows, refuse, ...given }: Case) => {
+const apply = async ({ policy, week = wholeWeek, markedDays = {}, windows, refuse, remainingDays, ...given }: Case) => {
   const declared: Record<string, DayStatus> = {};
   const declare = async (value: DayStatus, day: string) => {
     if (day === refuse) return 'Maximum capacity';
     declared[day] = value;
     return null;
   };
+  const findRemainingDays = async () => remainingDays;
   const config: AttendanceSettings = {
     statusList: [],
     workingDays: null,
@@ -33,7 +34,15 @@ const apply = async ({ policy, week = wholeWeek, markedDays = {}, windows, refus
     defaultWeek: week,
     ...windows,
   };
-  const outcome = await applyDefaultWeek({ selectedDay: '2026-03-11', ...given, config, markedDays, declare, now });
+  const outcome = await applyDefaultWeek({
+    selectedDay: '2026-03-11',
+    ...given,
+    config,
+    markedDays,
+    findRemainingDays,
+    declare,
+    now,
+  });
   const days = Object.keys(declared).map((day) => day.slice(-2));
   return { days: days.join(' '), declared, ...outcome };
 };

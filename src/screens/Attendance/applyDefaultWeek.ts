@@ -12,8 +12,8 @@ interface Application {
   /** A day of the week that is filled. */
   selectedDay: string;
   markedDays: MarkedDays;
-  /** What the policy leaves in the shown month or its quarter; only the week's own limit counts until that is known. */
-  remainingDays?: number;
+  /** What the policy leaves in the shown month or its quarter; only the week's own limit counts if nobody knows. */
+  findRemainingDays: () => Promise<number | undefined>;
   /** Declares one day, and gives the text of a refusal. */
   declare: (value: DayStatus, day: string) => Promise<string | null>;
   now?: Date;
@@ -43,14 +43,15 @@ const getBudget = (
   policy: UserPolicyRulesConfigFragment,
   week: readonly string[],
   month: string,
-  given: Application,
+  markedDays: MarkedDays,
+  remainingDays?: number,
 ) => {
   const isWeekly = policy.periodType === 'weekly';
   const limit = getWeekLimit(policy);
   const counted = week.filter((day) => isWeekly || getMonthOf(day) === month);
-  const used = counted.reduce((sum, day) => sum + countStatus(given.markedDays[day] ?? {}, policy.daysType), 0);
+  const used = counted.reduce((sum, day) => sum + countStatus(markedDays[day] ?? {}, policy.daysType), 0);
   const ofWeek = limit > 0 ? limit - used : Number.POSITIVE_INFINITY;
-  const ofPeriod = isWeekly || !policy.maxDays ? undefined : given.remainingDays;
+  const ofPeriod = isWeekly || !policy.maxDays ? undefined : remainingDays;
   return Math.min(ofWeek, ofPeriod ?? Number.POSITIVE_INFINITY);
 };
 
@@ -67,6 +68,7 @@ export const applyDefaultWeek = async (given: Application): Promise<Outcome> => 
   const week = getWeek(selectedDay);
   const [rule] = config.policyRules ?? [];
   const policy = rule?.blockLimitReached ? rule : undefined;
+  const remainingDays = policy && (await given.findRemainingDays());
   const refused: string[] = [];
   const imported: string[] = [];
   let lastRefusal = '';
@@ -75,7 +77,7 @@ export const applyDefaultWeek = async (given: Application): Promise<Outcome> => 
 
   const statusOf = (day: string) => config.defaultWeek.find((entry) => entry.day === getWeekDay(day))?.status ?? [];
   for (const { month, days } of groupByMonth(week)) {
-    let budget = policy ? getBudget(policy, week, month, given) : 0;
+    let budget = policy ? getBudget(policy, week, month, markedDays, remainingDays) : 0;
     for (const day of days.filter((one) => statusOf(one).length > 1 || isDeclared(statusOf(one)[0]))) {
       isLocked = isDayLocked(day, config, now);
       if (isLocked) break;
@@ -92,7 +94,7 @@ export const applyDefaultWeek = async (given: Application): Promise<Outcome> => 
       } else {
         const refusal = await declare(next, day);
         if (refusal) {
-          lastRefusal = `${nameDays([day])}: ${refusal}`;
+          lastRefusal = withLabel(nameDays([day]), refusal);
           refused.push(day);
         } else isApplied = true;
       }

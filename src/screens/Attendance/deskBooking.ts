@@ -1,4 +1,4 @@
-import { getSelectedCondoId } from '~/core/buildings';
+import { getCondoNow, getSelectedCondoId } from '~/core/buildings';
 import { getLocalHour, toISOShortDate } from '~/core/dates';
 import { getTextForLang } from '~/core/texts';
 import { pushScreen } from '~/navigation/operations';
@@ -23,9 +23,9 @@ export const onPressItemResa = (reservationId: string) =>
 
 interface NewBooking {
   criteria: ResourceFilterCriteria;
-  /** The day, by the phone's clock. */
+  /** The day: its beginning on the phone's clock. */
   date: Date;
-  /** The floor plan shows what can be booked, so the search begins there. */
+  /** The floor plan shows what can be booked, so the search begins there; nothing while nobody knows. */
   startOnMap?: boolean;
   isWholeDay?: boolean;
   /** The floor on which the plan opens. */
@@ -39,10 +39,10 @@ const nameType = async (type = '') => {
   return getTextForLang({ ...offer?.typeOptions?.find(({ key }) => key === type) }, 'value-') || t('RESERVATION');
 };
 
-/** Looks for something to book on a day: from now on today, in the morning on another day. */
+/** Looks for something to book on a day: from now on where that is the building's today, else in the morning. */
 export const createNewResa = async ({ criteria, date, startOnMap, isWholeDay, floor }: NewBooking) => {
   const at = (hour: number) => new Date(date.getFullYear(), date.getMonth(), date.getDate(), hour);
-  const isToday = toISOShortDate(date) === toISOShortDate(new Date());
+  const isToday = toISOShortDate(date) === toISOShortDate(getCondoNow());
   return goToReservation({
     filterCriteria: {
       ...criteria,

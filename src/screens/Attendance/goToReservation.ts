@@ -10,6 +10,7 @@ interface Destination {
   selectedFloorKey?: number;
   /** Stays in the tab, and comes back to its screen. */
   pushOnCurrentStack?: boolean;
+  /** False: nothing of it stands on a plan. */
   startOnMap?: boolean;
   title?: string;
 }
@@ -28,7 +29,7 @@ export const goToReservation = async ({
   const tab = 'reservations.index';
   if (reservationId) {
     await pushScreenFromTab({ tab, screen: 'reservations.details', screenProps: { reservationId } });
-  } else if (hasKioskMap()) {
+  } else if (hasKioskMap() && startOnMap !== false) {
     await popToRoot();
     // The map reads where to begin only when it is opened anew.
     await navigateToTab({ screen: 'empty' });

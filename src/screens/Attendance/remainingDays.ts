@@ -1,15 +1,10 @@
 import { BehaviorSubject } from 'rxjs';
-import {
-  GetRemainingDaysForUserAndPolicyDocument,
-  type GetRemainingDaysForUserAndPolicyQuery,
-  type UserPolicyRulesConfigFragment,
-} from '~/graphql';
-import { ApolloClient } from '~/server/graphql';
-import { Meteor } from '~/server/meteor';
+import type { GetRemainingDaysForUserAndPolicyQuery, UserPolicyRulesConfigFragment } from '~/graphql';
 import { useStream } from '~/server/meteor/hooks';
 import { registerSessionService } from '~/server/session/services';
 import { getMonthOf } from './attendanceRules';
 import type { AttendanceEntry } from './attendanceTypes';
+import { readRemainingDays } from './declarationService';
 import { type RemainingByMonth, spreadOverMonths } from './policyLimits';
 
 type Answer = GetRemainingDaysForUserAndPolicyQuery['query'];
@@ -56,12 +51,8 @@ class AttendanceRemainingDaysClass {
 
   async #fetch(policy: UserPolicyRulesConfigFragment, startPeriod: string) {
     try {
-      const { data } = await ApolloClient.Client.query({
-        query: GetRemainingDaysForUserAndPolicyDocument,
-        variables: { policyId: policy.policyId ?? '', startPeriod, userId: Meteor.userId },
-        fetchPolicy: 'no-cache',
-      });
-      if (policy.policyId === this.#policy?.policyId) this.keep(data?.query);
+      const answer = await readRemainingDays(policy.policyId ?? '', startPeriod);
+      if (policy.policyId === this.#policy?.policyId) this.keep(answer);
     } catch (error) {
       console.warn('The remaining days of the policy are unknown', error);
     }

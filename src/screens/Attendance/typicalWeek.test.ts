@@ -26,4 +26,5 @@ test('a day is cleared, and choosing what it has changes nothing', () => {
   expect(statusOn(2, changeDay(week, 2, { fullday: 'undeclared' }))).toEqual(undeclared);
   expect(changeDay(week, 2, { morning: 'onSite', afternoon: 'remote' })).toBe(week);
   expect(changeDay(week, 1, {})).toBe(week);
+  expect(changeDay(week, 2, { fullday: null })).toBe(week); // halves that were looked at as a whole day
 });

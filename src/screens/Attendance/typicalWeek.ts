@@ -1,4 +1,10 @@
-import { base_default_week, toStatusList } from './attendanceRules';
+import {
+  base_default_week,
+  compareAttendances,
+  dayStatusToCalendarMarking,
+  toStatusList,
+  toWholeDay,
+} from './attendanceRules';
 import type { AttendanceDefaultWeek, DayStatus } from './attendanceTypes';
 
 type Week = readonly AttendanceDefaultWeek[];
@@ -18,6 +24,7 @@ export const nameBuilding = (week: Week, condoId: string): AttendanceDefaultWeek
 export const changeDay = (week: Week, weekday: number, chosen: DayStatus): Week => {
   const status = toStatusList(chosen);
   const current = week.find(({ day }) => day === weekday);
-  if (status.join() === current?.status.join()) return week;
+  const isSame = compareAttendances(toWholeDay(chosen), dayStatusToCalendarMarking(current?.status));
+  if (isSame || status.join() === current?.status.join()) return week;
   return week.map((entry) => (entry === current ? { day: weekday, status } : entry));
 };

@@ -3,20 +3,17 @@ import { showToast } from '~/components/alerts';
 import { useCondo, useUser } from '~/core/buildings';
 import { useAttempt } from '~/core/hooks';
 import {
-  GetNewAttendanceConfigDocument,
-  SetAttendanceDefaultWeekDocument,
-  SetUserAttendanceConfigCapacityDocument,
   useGetNewAttendanceConfigQuery,
   useGetUserAttendanceConfigCapacitiesOptionQuery,
   useGetUserAttendanceConfigCapacitiesQuery,
 } from '~/graphql';
 import { useCurrentCompany } from '~/server/companyService';
 import { tellFailure } from '~/server/errorText';
-import { ApolloClient } from '~/server/graphql';
 import { t } from '~/translations';
 import type { AttendanceDefaultWeek, DayStatus } from './attendanceTypes';
 import { useAttendanceContext } from './Context/attendanceContext';
 import { getTypicalWeekVariables } from './Context/useAttendanceSources';
+import { saveSpace, saveWeek } from './settingsService';
 import { changeDay, completeWeek, nameBuilding } from './typicalWeek';
 
 /** What the user has changed; the rest follows the server. */
@@ -26,34 +23,10 @@ interface Changes {
   defaultWeek?: readonly AttendanceDefaultWeek[];
 }
 
-const saveWeek = (week: readonly AttendanceDefaultWeek[], companyId: string, userId: string, condoId: string) => {
-  const variables = getTypicalWeekVariables(companyId, userId);
-  return ApolloClient.Client.mutate({
-    mutation: SetAttendanceDefaultWeekDocument,
-    variables: { ...variables, config: nameBuilding(week, condoId) },
-    update(cache, { data }) {
-      const saved = data?.mutation;
-      if (saved) cache.writeQuery({ query: GetNewAttendanceConfigDocument, variables, data: { query: saved } });
-    },
-  });
-};
-
-/** What depends on where the user sits; asked again by the screens that show it. */
-const seatFields = ['getMySpaceCapacity', 'getUserAttendanceConfigCapacity', 'getBuilding', 'getBuildings'];
-
-const saveSpace = async (condoId: string, capacityId: string) => {
-  const { Client } = ApolloClient;
-  await Client.mutate({ mutation: SetUserAttendanceConfigCapacityDocument, variables: { condoId, capacityId } });
-  Client.refetchQueries({
-    updateCache(cache) {
-      for (const fieldName of seatFields) cache.evict({ id: 'ROOT_QUERY', fieldName });
-    },
-  }).catch(() => undefined); // each screen shows the failure of its own query
-};
-
 /** The user's own settings, with what has been changed in them and not yet saved. */
 export const useAttendanceSettings = () => {
-  const condoId = useCondo().id ?? '';
+  const condo = useCondo();
+  const condoId = condo.id ?? '';
   const { _id: userId = '' } = useUser();
   const [companyId] = useCurrentCompany();
   const { config } = useAttendanceContext();
@@ -63,7 +36,8 @@ export const useAttendanceSettings = () => {
     fetchPolicy: 'cache-and-network',
   });
   // The context goes on without it; what is saved here would then replace a week that nobody has seen.
-  const weekQuery = useGetNewAttendanceConfigQuery({ variables: getTypicalWeekVariables(companyId ?? '', userId) });
+  const weekVariables = getTypicalWeekVariables(companyId ?? '', userId);
+  const weekQuery = useGetNewAttendanceConfigQuery({ variables: weekVariables });
   const { attempt, isBusy: isSaving } = useAttempt();
   const [changes, setChanges] = useState<Changes>({});
   const [savedSpace, setSavedSpace] = useState<string>();
@@ -73,21 +47,21 @@ export const useAttendanceSettings = () => {
   const keptWeek = useMemo(() => completeWeek(config?.defaultWeek), [config?.defaultWeek]);
   const { capacity = savedSpace ?? own?._id ?? spaces[0]?._id, defaultWeek = keptWeek } = changes;
 
+  const hasChanged = Object.keys(changes).length > 0;
+  // Whoever has no space yet is shown the first one, and may be content with it.
+  const isProposed = condo.capacityBy === 'space' && !savedSpace && !own && Boolean(capacity);
+
   const save = () =>
     attempt(async () => {
-      try {
-        if (companyId) await saveWeek(defaultWeek, companyId, userId, condoId);
-        if (capacity) {
-          await saveSpace(condoId, capacity);
-          setSavedSpace(capacity);
-          ownQuery.refetch().catch(() => undefined); // for the next visit
-        }
-        setChanges({});
-        showToast({ type: 'success', text: t('ATTENDANCE__SETTINGS_SAVE_SUCCESS') });
-      } catch (error) {
-        tellFailure(error);
+      if (companyId) await saveWeek(weekVariables, nameBuilding(defaultWeek, condoId));
+      if (capacity) {
+        await saveSpace(condoId, capacity);
+        setSavedSpace(capacity);
+        ownQuery.refetch().catch(() => undefined); // for the next visit
       }
-    });
+      setChanges({});
+      showToast({ type: 'success', text: t('ATTENDANCE__SETTINGS_SAVE_SUCCESS') });
+    }, tellFailure);
 
   return {
     config,
@@ -95,8 +69,8 @@ export const useAttendanceSettings = () => {
     spaces,
     capacity,
     defaultWeek,
-    hasChanged: Object.keys(changes).length > 0,
-    isValid: capacity !== null,
+    hasChanged,
+    canSave: (hasChanged || isProposed) && capacity !== null && !isSaving,
     isSaving,
     save,
     chooseSpace: (chosen?: string) => setChanges({ ...changes, capacity: chosen ?? null }),

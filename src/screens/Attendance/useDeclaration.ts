@@ -4,9 +4,11 @@ import { useCondo } from '~/core/buildings';
 import { useAttempt } from '~/core/hooks';
 import { t } from '~/translations';
 import { applyDefaultWeek, hasDefaultWeek } from './applyDefaultWeek';
-import { declareDays, refreshOccupation } from './attendanceService';
+import { getMonthOf } from './attendanceRules';
 import type { DayStatus, MarkedDay, MarkedDays } from './attendanceTypes';
 import { useAttendanceContext } from './Context/attendanceContext';
+import { declareDays, refreshOccupation } from './declarationService';
+import { AttendanceRemainingDays } from './remainingDays';
 import { useDisabledStatus } from './useDisabledStatus';
 
 interface Chosen {
@@ -21,7 +23,7 @@ interface Chosen {
 /** Declares the chosen days through the sheet with the statuses, or a whole week as it usually is. */
 export const useDeclaration = ({ selectedDates, attendance, markedDays, onDeclared }: Chosen) => {
   const condoId = useCondo().id ?? '';
-  const { config, date, remainingDays } = useAttendanceContext();
+  const { config, date } = useAttendanceContext();
   const { disabledKind, isComputing, check } = useDisabledStatus();
   const { isBusy, attempt } = useAttempt();
   const [isSheetOpen, setSheetOpen] = useState(false);
@@ -48,8 +50,10 @@ export const useDeclaration = ({ selectedDates, attendance, markedDays, onDeclar
       return showToast({ type: 'warning', text: t('ATTENDANCE__FILL_DEFAULT_WEEK') });
     }
     const declare = (value: DayStatus, day: string) => declareDays(condoId, [day], value, markedDays);
+    const findRemainingDays = async () =>
+      (await AttendanceRemainingDays.getRemaingDays([date]))[getMonthOf(date)]?.count;
     void attempt(async () => {
-      const outcome = await applyDefaultWeek({ config, selectedDay: date, markedDays, remainingDays, declare });
+      const outcome = await applyDefaultWeek({ config, selectedDay: date, markedDays, findRemainingDays, declare });
       showToast(outcome);
       refreshOccupation();
     });

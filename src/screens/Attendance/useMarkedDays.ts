@@ -4,9 +4,9 @@ import { useCondo } from '~/core/buildings';
 import { dayStringAddMonth } from '~/core/dates';
 import { useAttendanceCapacity, useMyAttendances } from '~/server/attendance';
 import { defaultMarkedDay, getMarkedDays, getMonthOf, getMonthRange } from './attendanceRules';
-import { prefetchMonth } from './attendanceService';
 import type { MarkedDays } from './attendanceTypes';
 import { useAttendanceContext } from './Context/attendanceContext';
+import { prefetchMonth } from './declarationService';
 
 /** Days that say the same as before stay the same objects, so that only the others are drawn again. */
 const keepSame = (former: MarkedDays, next: MarkedDays) =>

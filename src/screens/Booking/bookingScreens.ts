@@ -1,6 +1,6 @@
 /** The screens of this feature, for whoever registers them. */
-export const loadBookingForm = () => import('./ReservationFormScreenContainer');
-export const loadExtraServices = () => import('./ExtraServicesForm');
-export const loadExtraServicesTypes = () => import('./ExtraServicesCategories');
-export const loadResourceDetails = () => import('./ResourceDetailScreenContainer');
-export const loadResourceTimeSlots = () => import('./ResourceTimeSlotsContainer');
+export const loadBookingForm = () => import('./form/ReservationFormScreenContainer');
+export const loadExtraServices = () => import('./form/ExtraServicesForm');
+export const loadExtraServicesTypes = () => import('./form/ExtraServicesCategories');
+export const loadResourceDetails = () => import('./resource/ResourceDetailScreenContainer');
+export const loadResourceTimeSlots = () => import('./resource/ResourceTimeSlotsContainer');

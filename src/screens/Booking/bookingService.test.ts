@@ -4,7 +4,7 @@ import { setDeviceZone } from '~/core/dates/testing/deviceZone';
 import { watchAppEvent } from '~/core/events';
 import { StatsService } from '~/core/reports';
 import * as navigation from '~/navigation/operations';
-import { handleReservationCancellation } from './bookingCancellation';
+import { handleReservationCancellation } from './booked/bookingCancellation';
 import {
   bookRecurringCancel,
   createReservation,

@@ -6,6 +6,7 @@ import { popToRoot } from '~/navigation/operations';
 import { Meteor } from '~/server/meteor';
 import type { ResourceOption } from '~/server/resourcesService';
 import { t } from '~/translations';
+import { getRefusalText } from './availability/refusalTexts';
 import type {
   Booking,
   BookingDetails,
@@ -14,8 +15,7 @@ import type {
   DefaultContacts,
   RefundSettings,
 } from './bookingTypes';
-import type { RefundData, RefundOffer } from './refundTypes';
-import { getRefusalText } from './refusalTexts';
+import type { RefundData, RefundOffer } from './prices/refundTypes';
 import type { ResourceFilterCriteria } from './resourceCriteria';
 import type {
   CalendarTakenSlots,
@@ -140,9 +140,9 @@ export const bookRecurringCancel = async (reservationId: string, note = '') => {
 
 // Payments and refunds
 
-/** A priced booking that credits, codes and the tab cover whole; "error" after a failure. */
+/** A priced booking that credits, codes and the tab cover whole. */
 export const validateFreePayableBook = (reservationId: string) =>
-  thenTell(reservationId, Meteor.call('validate-free-book-after-reductions', reservationId)).catch(() => 'error');
+  thenTell(reservationId, Meteor.call('validate-free-book-after-reductions', reservationId));
 
 export const validateInsidePayment = (reservationId: string) =>
   thenTell(reservationId, Meteor.call('validate-inside-payment', reservationId));

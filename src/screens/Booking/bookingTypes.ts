@@ -1,8 +1,8 @@
 import type { BookingDateObject } from '~/core/dates';
 import type { Attachment } from '~/server/attachments';
 import type { UserDocument } from '~/server/meteor/documents';
-import type { RecordedPromoCode } from './priceTypes';
-import type { ExtraServicesSelection, Known, OpenHoursEntry, PeriodName, ResourceDetails } from './resourceTypes';
+import type { RecordedPromoCode } from './prices/priceTypes';
+import type { ExtraServicesSelection, Known, PeriodName, ResourceDetails } from './resourceTypes';
 
 export type BookingStatus = 'pending' | 'pending_payment' | 'validated' | 'rejected' | 'cancelled';
 
@@ -181,9 +181,6 @@ export interface HalfDayOption {
   selectedLabel?: string;
   isDisabled?: boolean;
 }
-
-/** The only interval of a day, when it can only be booked as a whole. */
-export type OnlyLockedSlot = OpenHoursEntry | undefined;
 
 /** How much is refunded for a paid booking that is cancelled, and until when. */
 export interface RefundSettings {

@@ -27,9 +27,9 @@ const CartContent = ({ condoId, cart, refresh, componentId }: CartContentProps) 
   const currency = useCurrency();
   const [isAccepted, setAccepted] = useState(false);
   const { termsAddress, openTerms, closeTerms } = useTerms(condoId);
-  const { isBusy, payment, pay, ...paymentPage } = useCartPayment({ componentId, condoId, cart, refresh });
+  const { isBusy, isOrdered, paymentAddress, pay, ...paymentPage } = useCartPayment({ componentId, condoId, cart });
   // Terms that arrive late don't cover the payment.
-  const address = payment ? payment.address : termsAddress;
+  const address = isOrdered ? paymentAddress : termsAddress;
   const { total = 0, productData: lines = [] } = cart;
   return (
     <>
@@ -61,7 +61,7 @@ const CartContent = ({ condoId, cart, refresh, componentId }: CartContentProps) 
         isVisible={Boolean(address)}
         source={{ uri: address ?? '' }}
         scrollEnabled
-        onClose={payment ? paymentPage.leavePayment : closeTerms}
+        onClose={isOrdered ? paymentPage.leavePayment : closeTerms}
         onDismiss={paymentPage.onDismiss}
         onNavigationStateChange={({ url }) => paymentPage.followPayment(url)}
       />

@@ -10,6 +10,7 @@ import { useAttempt } from '~/core/hooks';
 import { dismissAllModals, pushScreen } from '~/navigation/operations';
 import { KeyboardScrollView } from '~/platform/keyboard';
 import { tellFailure } from '~/server/errorText';
+import { createSender } from '~/server/sendOnce';
 import { gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import { circlesService } from './circlesService';
@@ -25,18 +26,17 @@ const PersonalizedFormScreen = ({ product }: { product: RequestForm }) => {
   const [isAccepted, setAccepted] = useState(false);
   const { termsAddress, openTerms, closeTerms } = useTerms(condoId);
   const { isBusy, attempt } = useAttempt();
+  const [sendOnce] = useState(createSender);
 
   const submit = () =>
     attempt(async () => {
-      try {
-        await circlesService.createOrder(condoId, getSubmittedAnswers(answers), customServiceCode);
-      } catch (error) {
-        tellFailure(error);
-        return false;
-      }
+      // There is no list in which one could look for it.
+      await sendOnce({
+        send: () => circlesService.createOrder(condoId, getSubmittedAnswers(answers), customServiceCode),
+      });
       await dismissAllModals();
       return pushScreen({ screen: 'circles.personalized.submited' });
-    });
+    }, tellFailure);
   return (
     <PvPageContent border iphoneXMargin style={gStyles.utils.mainBackground}>
       <KeyboardScrollView style={gStyles.utils.flex1}>

@@ -10,7 +10,9 @@ import { useCondo } from '~/core/buildings';
 import { useAttempt } from '~/core/hooks';
 import { dismissAllModals, showModal } from '~/navigation/operations';
 import { KeyboardScrollView } from '~/platform/keyboard';
+import { canSlide } from '~/platform/motion';
 import { tellFailure } from '~/server/errorText';
+import { createSender } from '~/server/sendOnce';
 import { color, gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import { getLongText, isQuantityLocked } from './circlesRules';
@@ -23,6 +25,7 @@ const ProductsDetailScreen = ({ product }: { product: Product }) => {
   const condoId = useCondo().id ?? '';
   const currency = useCurrency();
   const { isBusy, attempt } = useAttempt();
+  const [sendOnce] = useState(createSender);
   const [quantity, setQuantity] = useState(0);
   const [note, setNote] = useState<string>();
   const { reference, name, price = 0, imageUrl } = product;
@@ -38,15 +41,14 @@ const ProductsDetailScreen = ({ product }: { product: Product }) => {
 
   const add = () =>
     attempt(async () => {
-      try {
-        await circlesService.addToCart(condoId, reference, quantity, note);
-      } catch (error) {
-        tellFailure(error);
-        return false;
-      }
+      await sendOnce({
+        choice: [quantity, note],
+        send: () => circlesService.addToCart(condoId, reference, quantity, note),
+        look: () => circlesService.countInCart(condoId, reference),
+      });
       await dismissAllModals();
       return showModal({ screen: 'circles.cart' });
-    });
+    }, tellFailure);
 
   const longText = getLongText(product);
   const description = longText ? <PvText hyperlink title={longText} style={gStyles.text.gray14} /> : null;
@@ -95,7 +97,7 @@ const ProductsDetailScreen = ({ product }: { product: Product }) => {
         </View>
       </KeyboardScrollView>
       {isCounted && (
-        <View onLayout={() => page.current?.scrollToEnd()}>
+        <View onLayout={() => page.current?.scrollToEnd({ animated: canSlide() })}>
           <ReservationSummary
             total={total}
             currency={currency}

@@ -39,9 +39,9 @@ test.each<[Partial<Product>, boolean]>([
   expect(isQuantityLocked({ reference: 'P', name: 'P', ...product })).toBe(isLocked);
 });
 
-test('a description shows neither its tags nor those written as entities', () => {
-  const longDescription = '<p>Bread &amp; butter</p>&lt;b&gt;fresh&lt;/b&gt; <>';
-  expect(getLongText({ reference: 'P', name: 'P', longDescription })).toBe('Bread & butterfresh <>');
+test('a description keeps its lines, and shows neither its tags nor those written as entities', () => {
+  const longDescription = '<p>Bread &amp; butter</p>\n<p>&lt;b&gt;fresh&lt;/b&gt;<br/>daily <></p>';
+  expect(getLongText({ reference: 'P', name: 'P', longDescription })).toBe('Bread & butter\nfresh\ndaily <>');
 });
 
 test.each<[string, Partial<Order>, boolean]>([

@@ -37,9 +37,10 @@ export const filterOrders = (orders: readonly OrderSummary[], search: string, st
 export const isQuantityLocked = ({ onlyAvailableOnsite, onQuoteProduct, price }: Product) =>
   Boolean(onlyAvailableOnsite || onQuoteProduct) || price === 0;
 
-/** The words of a product's description, whose tags may be written as entities. */
+/** The words of a product's description, line by line. Its tags may be written as entities. */
 export const getLongText = ({ longDescription = '' }: Product) =>
   decodeHtml(longDescription)
+    .replace(/\s*<(br|\/p|\/div|\/li|\/h\d)\b[^>]*>\s*/gi, '\n')
     .replace(/<[^>]+>/g, '')
     .trim();
 

@@ -117,6 +117,11 @@ export const circlesService = {
   removeFromCart: (condoId: string, reference: string, quantity = 1) =>
     call('externalCart.remove', condoId, reference, quantity),
   getCart: (condoId: string) => call<Cart>('externalCart.get', condoId),
+  /** For a sender: another count says that some were added or taken out. */
+  async countInCart(condoId: string, reference: string) {
+    const { productData = [] } = await circlesService.getCart(condoId);
+    return [`${productData.find((line) => line.reference === reference)?.quantity ?? 0}`];
+  },
   /** Orders what is in the cart. Gives the address of the payment page, or an empty text when nothing is to be paid. */
   validateCart: (condoId: string) => call<string>('externalCart.validate', condoId),
   getCartOrders: (condoId: string) => callForList<OrderSummary>('externalCart.getHistory', condoId, getLanguage()),

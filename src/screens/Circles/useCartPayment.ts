@@ -5,8 +5,9 @@ import { useAttempt, useScreenReturn } from '~/core/hooks';
 import { isWebAddress } from '~/core/texts';
 import { showModal } from '~/navigation/operations';
 import { tellFailure } from '~/server/errorText';
+import { createSender } from '~/server/sendOnce';
 import { readPaymentOutcome } from './circlesRules';
-import { type Cart, circlesService, type OrderStatus } from './circlesService';
+import { type Cart, circlesService, type OrderStatus, type OrderSummary } from './circlesService';
 import { goToOrders } from './goToOrders';
 
 interface CartPaymentOptions {
@@ -14,42 +15,56 @@ interface CartPaymentOptions {
   componentId: string;
   condoId: string;
   cart: Cart;
-  /** Reads the cart again. */
-  refresh: () => void;
 }
 
+/** What has become of the cart. */
+type Progress =
+  | { step: 'choosing' }
+  /** It is an order, and its payment page is open. */
+  | { step: 'paying'; address: string }
+  /** Nothing more is done about it here: it was paid or left unpaid, cost nothing, or had been ordered before. */
+  | { step: 'ordered' };
+
+/** Gives the address of the payment page, or an empty text when nothing is to be paid. */
+const placeOrder = async (condoId: string) => {
+  const address = await circlesService.validateCart(condoId);
+  if (address && !isWebAddress(address)) throw new Error('The payment page has no address');
+  return address;
+};
+
 /** Orders what is in the cart, and has it paid where there is something to pay. */
-export const useCartPayment = ({ componentId, condoId, cart, refresh }: CartPaymentOptions) => {
+export const useCartPayment = ({ componentId, condoId, cart }: CartPaymentOptions) => {
   const { isBusy, attempt } = useAttempt();
-  /** Once the cart is an order; without an address when its payment has ended. */
-  const [payment, setPayment] = useState<{ address?: string }>();
+  const [sendOnce] = useState(createSender<string | OrderSummary>);
+  const [progress, setProgress] = useState<Progress>({ step: 'choosing' });
+  const isOrdered = progress.step !== 'choosing';
   /** A payment has one outcome, though its page tells it several times. */
   const awaitedOrder = useRef<string>(undefined);
   const { leaveWith, onDismiss } = useLeaving();
   // Whoever closes the confirmation comes by here.
-  useScreenReturn(componentId, () => payment && void goToOrders());
+  useScreenReturn(componentId, () => isOrdered && void goToOrders());
 
   const pay = () =>
     attempt(async () => {
-      try {
-        const address = await circlesService.validateCart(condoId);
-        if (address && !isWebAddress(address)) throw new Error('The payment page has no address');
-        setPayment({ address });
-        if (!address) return goToOrders();
-        awaitedOrder.current = cart._id;
-        return true;
-      } catch (error) {
-        tellFailure(error);
-        refresh(); // the order may have been placed
-        return false;
-      }
-    });
+      const placed = await sendOnce({
+        choice: cart._id,
+        send: () => placeOrder(condoId),
+        look: async () => (await circlesService.getCartOrders(condoId)).filter(({ _id }) => _id === cart._id),
+        known: () => [], // a cart becomes one order
+      });
+      // An order that was found can be paid from the list.
+      const address = typeof placed === 'string' ? placed : '';
+      setProgress(address ? { step: 'paying', address } : { step: 'ordered' });
+      if (!address) return goToOrders();
+      awaitedOrder.current = cart._id;
+      return true;
+    }, tellFailure);
 
   const endPayment = (findStatus: (orderId: string) => OrderStatus | Promise<OrderStatus>) => {
     const cartId = awaitedOrder.current;
     if (!cartId) return;
     awaitedOrder.current = undefined;
-    setPayment({});
+    setProgress({ step: 'ordered' });
     leaveWith(async () => {
       const status = await findStatus(cartId);
       if (getSelectedCondoId() !== condoId) return;
@@ -60,7 +75,9 @@ export const useCartPayment = ({ componentId, condoId, cart, refresh }: CartPaym
 
   return {
     isBusy,
-    payment,
+    isOrdered,
+    /** As long as the payment page is open. */
+    paymentAddress: progress.step === 'paying' ? progress.address : undefined,
     pay,
     /** Told by the payment page's sheet. */
     onDismiss,

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { useForm } from '~/components/Form';
 import { PostForm } from '~/components/Form/PostForm';
 import { useCondo, useUser } from '~/core/buildings';
@@ -6,10 +6,12 @@ import { stripHtmlTags } from '~/core/texts';
 import { dismissModal, pushScreen } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
 import { storeFiles } from '~/server/attachments';
+import { Meteor } from '~/server/meteor';
+import { createSender, sendChange } from '~/server/sendOnce';
 import { useFormButton } from '~/shell/useFormButton';
 import { t } from '~/translations';
 import { type AdValues, findMissing, getStartValues, readAd } from './adsRules';
-import { type ClassifiedAd, createAds, updateAds } from './classifiedsService';
+import { type ClassifiedAd, createAds, findAds, updateAds } from './classifiedsService';
 import { AdFields } from './components/AdFields';
 
 interface CreateUpdateAdsProps extends Pick<ScreenProps, 'componentId' | 'setButtons' | 'setNavTitle'> {
@@ -35,11 +37,20 @@ const CreateUpdateAdsScreen = ({ ads: ad, componentId, setButtons, setNavTitle }
     form.setValue('description', stripHtmlTags(ad.description), { shouldDirty: true, shouldValidate: true });
   }, []);
 
+  const [sendOnce] = useState(createSender<string>);
   const save = async (values: AdValues) => {
     const files = await storeFiles('ads', values.files);
     const written = readAd(values, files, { userId, ad });
-    if (ad) await updateAds(ad._id, written);
-    else await pushScreen({ screen: 'classifieds.details', passProps: { adsId: await createAds(written) } });
+    if (ad) await sendChange(() => updateAds(ad._id, written));
+    else {
+      const adsId = await sendOnce({
+        choice: values,
+        send: () => createAds(written),
+        look: () => findAds(written),
+        known: () => Object.keys(Meteor.rawCollection('ClassifiedsAds')),
+      });
+      await pushScreen({ screen: 'classifieds.details', passProps: { adsId } });
+    }
     await dismissModal(componentId);
   };
 

@@ -3,6 +3,8 @@ import { StatsService } from '~/core/reports';
 import type { Attachment, AttachmentReference } from '~/server/attachments';
 import { Meteor } from '~/server/meteor';
 import type { CollectionDocument } from '~/server/meteor/documents';
+import { readNewest } from '~/server/pagedPublications';
+import { sendDeletion } from '~/server/sendOnce';
 
 export interface ClassifiedAd extends CollectionDocument {
   condoId: string;
@@ -54,9 +56,21 @@ export const createAds = async (ad: WrittenAd) => {
   return adId;
 };
 
+/** The ids of the user's newest ads that say just that. */
+export const findAds = async ({ condoId, title, price, description }: WrittenAd) => {
+  const own = await readNewest('ClassifiedsAds', { subscription: 'myads-feed', condoId, pageSize: 10 });
+  return own
+    .filter((ad) => ad.title === title && (ad.price ?? '') === price && ad.description === description)
+    .map(({ _id }) => _id);
+};
+
 export const updateAds = (adId: string, ad: WrittenAd) => Meteor.call('module-classifieds-ad-edit', adId, ad);
 
-export const deleteAds = (adId: string) => Meteor.call('module-classifieds-ad-delete', adId);
+export const deleteAds = (adId: string) =>
+  sendDeletion(
+    () => Meteor.call('module-classifieds-ad-delete', adId),
+    () => Meteor.readPublication('ads-detail', [adId], () => Meteor.rawCollection('ClassifiedsAds')[adId]),
+  );
 
 /** Nobody waits for it. */
 export const setClassifiedViewAds = (adId: string) =>

@@ -12,12 +12,8 @@ export const useAuthorContact = ({ condoId, createdBy }: ClassifiedAd, author?: 
   const asManager = [useUser().role, author?.role].includes('manager');
   const goToConversation = () =>
     attempt(async () => {
-      try {
-        const passProps = await findConversation([createdBy], condoId, asManager);
-        await pushScreen({ screen: 'messenger.conversation', passProps });
-      } catch (error) {
-        tellFailure(error);
-      }
-    });
+      const passProps = await findConversation([createdBy], condoId, asManager);
+      await pushScreen({ screen: 'messenger.conversation', passProps });
+    }, tellFailure);
   return { isSearching, goToConversation };
 };

@@ -1,8 +1,9 @@
 import { useState } from 'react';
 import { showToast } from '~/components/alerts';
 import { Cmp } from '~/components/Form';
+import { FormPage } from '~/components/Form/FormPage';
 import { PhoneField } from '~/components/Form/PhoneField';
-import { StepForm, StepInput, useStepForm } from '~/components/Form/StepForm';
+import { useStripForm } from '~/components/Form/useStripForm';
 import { getPhoneCodoFromCondo, useCondo } from '~/core/buildings';
 import { dismissAllModals, popScreen, pushScreen } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
@@ -22,7 +23,7 @@ interface BuildingDirectoryEditCompanyProps extends Pick<ScreenProps, 'push' | '
 /** Corrects how a company presents itself; its opening hours are the second step, which also saves. */
 const BuildingDirectoryEditCompany = ({ contact: company, push, setButtons }: BuildingDirectoryEditCompanyProps) => {
   const { info } = useCondo();
-  const { form, error, setError } = useStepForm({
+  const { form, error, setError } = useStripForm({
     defaultValues: readCompany(company, getPhoneCodoFromCondo(info)),
     validate: findCompanyFaults,
   });
@@ -66,9 +67,14 @@ const BuildingDirectoryEditCompany = ({ contact: company, push, setButtons }: Bu
     });
 
   return (
-    <StepForm form={form} onData={openHours} error={error} isBusy={isSaving}>
-      <StepInput config={{ name: 'sector' }} required label={t('INDUSTRY')} placeholder={t('TYPE_INDUSTRY_PH')} />
-      <StepInput
+    <FormPage form={form} onData={openHours} allowMultipleSubmit error={error} isBusy={isSaving} style={gStyles.ph16}>
+      <Cmp.ManagerInput
+        config={{ name: 'sector' }}
+        required
+        label={t('INDUSTRY')}
+        placeholder={t('TYPE_INDUSTRY_PH')}
+      />
+      <Cmp.ManagerInput
         config={{ name: 'email' }}
         required
         label={t('EMAIL')}
@@ -77,12 +83,17 @@ const BuildingDirectoryEditCompany = ({ contact: company, push, setButtons }: Bu
         autoCorrect={false}
         keyboardType="email-address"
       />
-      <StepInput config={{ name: 'address' }} required label={t('ADDRESS')} placeholder={t('TYPE_ADDRESS_PH')} />
-      <StepInput config={{ name: 'city' }} required label={t('CITY')} placeholder={t('TYPE_CITY_PH')} />
-      <StepInput config={{ name: 'zipcode' }} required label={t('ZIP_CODE')} placeholder={t('TYPE_ZIP_CODE_PH')} />
+      <Cmp.ManagerInput config={{ name: 'address' }} required label={t('ADDRESS')} placeholder={t('TYPE_ADDRESS_PH')} />
+      <Cmp.ManagerInput config={{ name: 'city' }} required label={t('CITY')} placeholder={t('TYPE_CITY_PH')} />
+      <Cmp.ManagerInput
+        config={{ name: 'zipcode' }}
+        required
+        label={t('ZIP_CODE')}
+        placeholder={t('TYPE_ZIP_CODE_PH')}
+      />
       <PhoneField config={{ name: 'phone' }} required label={t('PHONE')} placeholder={t('PHONE_PH')} />
       <Cmp.Switch config={{ name: 'isActive' }} title={t('COMPANY_ACTIVE')} containerStyle={gStyles.ph0} />
-    </StepForm>
+    </FormPage>
   );
 };
 export default BuildingDirectoryEditCompany;

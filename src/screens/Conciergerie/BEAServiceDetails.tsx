@@ -3,6 +3,7 @@ import { PvPageContent } from '~/components/PvPageContent';
 import { useCondo } from '~/core/buildings';
 import { useAttempt } from '~/core/hooks';
 import { popToRoot } from '~/navigation/operations';
+import { isRefusal } from '~/server/failures';
 import { ConciergeLoaded } from './components/ConciergeLoaded';
 import { OrderForm } from './components/OrderForm';
 import { createRequest, getConciergeErrorText, type Slot } from './conciergeRules';
@@ -37,7 +38,8 @@ const BEAServiceDetails = ({ serviceId, categoryId, servicePriceId, goToUpcoming
       await placeOrder(createRequest(product, quantity, slot));
     } catch (error) {
       showToast({ type: 'error', text: getConciergeErrorText(error) });
-      void details.refresh(); // what was taken meanwhile is no longer offered
+      // What was taken meanwhile is no longer offered. Else it may be the user's own order that took it.
+      if (isRefusal(error)) void details.refresh();
       return false;
     }
     goToUpcoming?.();

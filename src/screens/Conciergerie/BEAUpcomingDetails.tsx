@@ -10,7 +10,7 @@ import { useCondo } from '~/core/buildings';
 import { readDate } from '~/core/dates';
 import { withLabel } from '~/core/texts';
 import type { ScreenProps } from '~/navigation/types';
-import { loadOrderDetails } from '~/server/conciergeService';
+import { loadOrderDetails } from '~/server/conciergeOrderService';
 import type { StoredFeedback } from '~/server/feedbackService';
 import { gStyles, wx } from '~/theme';
 import { t } from '~/translations';

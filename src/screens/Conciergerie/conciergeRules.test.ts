@@ -1,5 +1,6 @@
 import { CondoTz } from '~/core/buildings';
 import type { StoredFeedback } from '~/server/feedbackService';
+import { MeteorError } from '~/server/meteor';
 import { t } from '~/translations';
 import {
   createRequest,
@@ -10,6 +11,7 @@ import {
   getSummary,
   getTarget,
   isComplete,
+  isOrderOf,
   isPriced,
   listOrders,
   readCode,
@@ -37,6 +39,11 @@ test.each([
   ['Socket hang up [500]', 'ERROR_OCCURED'],
 ])('"%s" is told in the user’s language', (message, key) => {
   expect(getConciergeErrorText(new Error(message))).toBe(t(key));
+});
+
+test('a refusal in the concierge’s own words is told as it is', () => {
+  const reason = 'Your account is suspended until January';
+  expect(getConciergeErrorText(new MeteorError({ error: 'concierge', reason }))).toBe(reason);
 });
 
 test.each<[BEAServiceItem['PublicPrice'], boolean]>([
@@ -95,6 +102,19 @@ describe('times', () => {
       false,
     ]);
   });
+});
+
+test.each<[Partial<BEAOrder>, boolean]>([
+  [{}, true],
+  [{ DateAppointment: '2031-06-02T07:30:00Z' }, false],
+  [{ IsAppointment: false, DateAppointment: null }, false],
+  [{ Amount: 60 }, false],
+  [{ ServiceName: 'Hands' }, false],
+])('whether an order that differs in %j is the one that was asked for: %p', (difference, isSame) => {
+  const slot = { _id: '', label: '', start: Date.parse('2031-06-02T14:15:00Z'), end: 0 };
+  const request = createRequest({ ...product, Name: 'Massage', CodeProductType: 2 }, '3', slot);
+  const order = { ServiceName: 'Massage', Amount: 36, IsAppointment: true, DateAppointment: '2031-06-02T14:15:00Z' };
+  expect(isOrderOf(request, { ...order, ...difference } as BEAOrder)).toBe(isSame);
 });
 
 test('orders stand under their days, the newest first, with the ratings that are theirs', () => {

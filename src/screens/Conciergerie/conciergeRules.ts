@@ -1,7 +1,8 @@
 import { createDovraDate, getBuildingDay, readDate } from '~/core/dates';
 import { getPaymentMethodTypeIcon } from '~/core/money';
 import { withLabel } from '~/core/texts';
-import type { BEAOrderLine, BEAOrderTimes } from '~/server/conciergeService';
+import type { BEAOrderLine, BEAOrderTimes } from '~/server/conciergeOrderService';
+import { getErrorText } from '~/server/errorText';
 import type { StoredFeedback } from '~/server/feedbackService';
 import { enTranslations, t } from '~/translations';
 import {
@@ -21,11 +22,11 @@ export const readCode = (address: string, callbackUrl: string) => {
   return codes.at(-1)?.slice('code='.length) || undefined;
 };
 
-/** Why the concierge refused, in the user's language: its messages are our keys in any spelling, some with a number. */
+/** Why the concierge refused: most of its messages are our keys in any spelling, some with a number. */
 export const getConciergeErrorText = (error: unknown) => {
   const message = error instanceof Error ? error.message : String(error);
   const key = message.replace(/ ?\[\w+\]$/, '').toUpperCase();
-  return t(enTranslations.has(key) ? key : 'ERROR_OCCURED');
+  return enTranslations.has(key) ? t(key) : getErrorText(error);
 };
 
 /** Amounts are in euros in every building. */
@@ -99,6 +100,12 @@ export const createRequest = (product: BEAServicePrice, quantity: string, slot?:
   subCategoryName: product.CategoryName,
   serviceName: product.Name,
 });
+
+/** Whether this is what was asked for: the same at another time, or more of it, is another order. */
+export const isOrderOf = ({ serviceName, publicPrice, quantity, dateSlot }: BEAOrderRequest, order: BEAOrder) =>
+  order.ServiceName === serviceName &&
+  formatAmount(order.Amount) === formatAmount(Number(publicPrice) * Number(quantity)) &&
+  (!dateSlot || createDovraDate(order.DateAppointment).valueOf() === Number(dateSlot.startDate));
 
 export interface OrderRow {
   order: BEAOrder;

@@ -1,6 +1,6 @@
 import { device } from '~/platform/device';
-import type { BEAOrderTimes } from '~/server/conciergeService';
-import { Meteor } from '~/server/meteor';
+import type { BEAOrderTimes } from '~/server/conciergeOrderService';
+import { Meteor, MeteorError } from '~/server/meteor';
 import type { ServerError } from '~/server/meteor/types';
 
 /** Whether the user must authorise the concierge for this building. */
@@ -90,7 +90,7 @@ export interface BEAOrder extends BEAOrderTimes {
 }
 
 interface Result {
-  Result?: { Success?: boolean };
+  Result?: { Success?: boolean; ErrorDescription?: string };
 }
 
 interface UserData {
@@ -106,11 +106,13 @@ interface Level {
 const call = <Answer>(name: string, condoId: string, ...args: unknown[]) =>
   Meteor.call<Answer>(`concierge.${name}`, 'beaIntegration', condoId, ...args);
 
+const refuse = (reason?: string) => new MeteorError({ error: 'concierge', reason });
+
 /** The concierge may refuse by its answer. */
 const ask = async <Answer extends object>(name: string, condoId: string, ...args: unknown[]) => {
   const answer = await call<Answer & { error?: string | { message?: string } }>(name, condoId, ...args);
   const error = answer?.error;
-  if (error) throw new Error(typeof error === 'string' ? error : error.message);
+  if (error) throw refuse(typeof error === 'string' ? error : error.message);
   return answer;
 };
 
@@ -155,7 +157,7 @@ export const conciergeService = {
 
   async createOrder(order: BEAOrderRequest, condoId: string) {
     const answer = await ask<Result>('createOrder', condoId, order);
-    if (!answer?.Result?.Success) throw new Error('The concierge took no order');
+    if (!answer?.Result?.Success) throw refuse(answer?.Result?.ErrorDescription);
   },
 
   /** The user's orders; nothing when the concierge doesn't tell them, as to somebody who hasn't authorised it. */

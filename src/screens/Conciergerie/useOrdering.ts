@@ -1,30 +1,19 @@
-import { useEffect, useRef } from 'react';
-import { isMeteorError } from '~/server/meteor';
-import { type BEAOrder, type BEAOrderRequest, conciergeService } from './conciergeService';
+import { useState } from 'react';
+import { createSender } from '~/server/sendOnce';
+import { isOrderOf } from './conciergeRules';
+import { type BEAOrderRequest, conciergeService } from './conciergeService';
 
-/**
- * Places an order for the form that uses it. When the connection was lost, it may have been placed all the same: so the
- * next attempt first looks for it among the user's orders.
- */
+/** Places what a form asks for, once. */
 export const useOrdering = (condoId: string) => {
-  const ordersBefore = useRef<Promise<BEAOrder[] | undefined>>(undefined);
-  const isUnanswered = useRef(false);
-  useEffect(() => {
-    ordersBefore.current = conciergeService.getOrders(condoId).catch(() => undefined);
-  }, [condoId]);
-
-  const isPlaced = async (name: string) => {
-    const [before, now] = await Promise.all([ordersBefore.current, conciergeService.getOrders(condoId)]);
-    const known = before?.map(({ Id }) => Id);
-    return known && now?.some(({ Id, ServiceName }) => ServiceName === name && !known.includes(Id));
-  };
-  return async (request: BEAOrderRequest) => {
-    if (isUnanswered.current && (await isPlaced(request.serviceName))) return;
-    try {
-      await conciergeService.createOrder(request, condoId);
-    } catch (error) {
-      isUnanswered.current = !isMeteorError(error);
-      throw error;
-    }
-  };
+  const [sendOnce] = useState(createSender);
+  return (request: BEAOrderRequest) =>
+    sendOnce({
+      choice: request,
+      send: () => conciergeService.createOrder(request, condoId),
+      look: async () => {
+        const orders = await conciergeService.getOrders(condoId);
+        if (!orders) throw new Error('The concierge tells no orders');
+        return orders.filter((order) => isOrderOf(request, order)).map(({ Id }) => Id);
+      },
+    });
 };

@@ -2,7 +2,6 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { PvAlert } from '~/components/PvAlert';
 import { PvPageContent } from '~/components/PvPageContent';
 import { PvQuickAccessMenu } from '~/components/PvQuickAccessMenu';
-import { PvSpinner } from '~/components/PvSpinner';
 import { useCondo } from '~/core/buildings';
 import { popToRoot, showModal } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
@@ -48,7 +47,7 @@ const GTBDetail = ({
   ...configuration
 }: GTBDetailProps) => {
   const { id: condoId } = useCondo();
-  const { room, isLoading, link, ...values } = useOpenRoom(condoId ?? '', connectedDevice, IuuidProvider, {
+  const { room, link, ...values } = useOpenRoom(condoId ?? '', connectedDevice, IuuidProvider, {
     globalLiveConfig: globalLiveConfig_init,
     blindLiveConfig: blindLiveConfig_init,
     lightLiveConfig: lightLiveConfig_init,
@@ -70,8 +69,6 @@ const GTBDetail = ({
       onPress: () => showModal({ screen: 'distech.configurationList', passProps: { ...known, IuuidProvider } }),
     },
   ]);
-
-  if (isLoading) return <PvSpinner visible />;
 
   const openGroups = (type: 'light' | 'blinds') => () =>
     void push({ screen: 'distech.GTBGroup', passProps: { ...known, type } });

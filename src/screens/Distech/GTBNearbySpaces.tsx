@@ -14,7 +14,7 @@ import { RoomCard } from './components/RoomCard';
 import { useNearbyRooms } from './useNearbyRooms';
 
 const Nearby = () => {
-  const { nearby, isOpening, isBleOn, isAsking, isScanning, rooms, tappedId, ...connection } = useNearbyRooms();
+  const { nearby, isOpening, isBleOn, isAsking, isScanning, rooms, tapped, ...connection } = useNearbyRooms();
   const { connectedDevice, isConnecting, controller } = connection;
   if (isOpening) return <PvSpinner visible />;
   if (!isBleOn) {
@@ -39,19 +39,14 @@ const Nearby = () => {
         <RowList
           data={rooms}
           keyExtractor={({ id }) => id}
-          extraData={tappedId}
+          extraData={tapped}
           onRefresh={nearby.scan}
           refreshing={isScanning}
           ListHeaderComponent={<PvHeader title={t('SPACES_LISTED_NEARBY')} />}
           renderItem={({ item }) =>
             // What the room can do isn't known yet.
             item.revision === undefined ? null : (
-              <RoomCard
-                room={item}
-                isConnecting={item.id === tappedId}
-                disabled={Boolean(tappedId)}
-                onPress={() => nearby.connect(item)}
-              />
+              <RoomCard room={item} isConnecting={item.id === tapped?.id} onPress={() => nearby.connect(item)} />
             )
           }
         />

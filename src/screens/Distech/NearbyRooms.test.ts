@@ -84,10 +84,34 @@ test('a room that can’t be connected may be tapped again, while the search goe
   if (!room) throw new Error('There is no room');
   nearby.connect(room);
   nearby.connect(room);
-  expect(nearby.current.tappedId).toBe('One');
+  expect(nearby.current.tapped?.id).toBe('One');
   await settle();
   expect(devices.connect).toHaveBeenCalledTimes(1);
-  expect(nearby.current).toMatchObject({ tappedId: undefined, isConnecting: false, isScanning: true });
+  expect(nearby.current).toMatchObject({ tapped: undefined, isConnecting: false, isScanning: true });
   hear(null, createDevice('Other', 2));
   expect(nearby.current.rooms).toHaveLength(2);
+});
+
+test('a room that doesn’t answer gives way to the next one that is tapped', async () => {
+  await nearby.open();
+  await settle();
+  hear(null, createDevice('Mute', 1));
+  hear(null, createDevice('Near', 2));
+  await settle();
+  const [mute, near] = nearby.current.rooms;
+  if (!mute || !near) throw new Error('There are no rooms');
+  let giveUp = () => {};
+  devices.connect.mockReturnValueOnce(
+    new Promise((_, reject) => {
+      giveUp = () => reject(new RadioError('disconnected'));
+    }),
+  );
+  devices.connect.mockResolvedValueOnce(near as RadioDevice);
+  nearby.connect(mute);
+  await settle();
+  nearby.connect(near);
+  giveUp();
+  await settle();
+  expect(devices.disconnect).toHaveBeenCalledWith('Mute');
+  expect(nearby.current).toMatchObject({ tapped: undefined, connectedDevice: { id: 'Near' }, isConnecting: true });
 });

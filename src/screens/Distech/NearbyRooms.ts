@@ -32,7 +32,7 @@ interface NearbyState {
   /** In the order in which they were found. What a room can do comes a moment later. */
   rooms: ControllerDevice[];
   /** The room that was tapped, until it is connected. */
-  tappedId?: string;
+  tapped?: ControllerDevice;
   /** The room that was connected last. */
   connectedDevice?: ControllerDevice;
   /** It is connected, and its values are being read. */
@@ -127,15 +127,18 @@ export class NearbyRooms {
     PvBleManager.startScanning(this.#advertisedUuids);
   };
 
+  /** A room that doesn't answer keeps nobody from another one. */
   connect = (room: ControllerDevice) => {
-    if (this.current.tappedId || this.current.isConnecting) return;
-    this.#set({ tappedId: room.id });
+    const { tapped, isConnecting } = this.current;
+    if (tapped?.id === room.id || isConnecting) return;
+    if (tapped) void PvBleManager.cancelDeviceConnection(tapped);
+    this.#set({ tapped: room });
     const onSuccess = () => {
-      this.#set({ tappedId: undefined, connectedDevice: room, isConnecting: true });
+      this.#set({ tapped: undefined, connectedDevice: room, isConnecting: true });
       GTBKeys.getServiceAndCharacteristicsUuids(room.uuid);
     };
     const onFailure = () => {
-      this.#set({ tappedId: undefined });
+      this.#set({ tapped: undefined });
       PvBleManager.renew();
     };
     void PvBleManager.connectToDevice(room, onSuccess, onFailure);

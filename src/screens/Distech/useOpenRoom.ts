@@ -9,19 +9,11 @@ type Room = ConstructorParameters<typeof OpenRoom>;
 export const useOpenRoom = (condoId: string, ...[device, uuids, values]: Room) => {
   const [room] = useState(() => new OpenRoom(device, uuids, values));
   const state = useStream(room.state, () => room.current);
-  const [isLoading, setLoading] = useState(true);
   useEffect(() => {
-    let isOver = false;
     room.open();
-    void getFavoriteDevices(condoId).then(() => {
-      if (isOver) return;
-      setLoading(false);
-      room.follow();
-    });
-    return () => {
-      isOver = true;
-      room.close();
-    };
-  }, [room, condoId]);
-  return { ...state, room, isLoading };
+    room.follow();
+    return () => room.close();
+  }, [room]);
+  useEffect(() => void getFavoriteDevices(condoId), [condoId]); // nothing here waits for them
+  return { ...state, room };
 };

@@ -2,6 +2,8 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { skip } from 'rxjs';
 import { useLoadable } from '~/core/hooks';
 import { dismissModal } from '~/navigation/operations';
+import { getDoubtText } from '~/server/errorText';
+import { createSender } from '~/server/sendOnce';
 import { t } from '~/translations';
 import {
   addConfigurationToFavorites,
@@ -15,6 +17,7 @@ import { type ControllerPreset, updateControllerWithFavConfiguration } from './p
 /** The presets of a building, for the room with these values. */
 export const useRoomPresets = (condoId: string, componentId: string, current?: ControllerPreset) => {
   const { data, isLoading, refresh } = useLoadable(() => getFavoriteConfigurations(condoId), [condoId]);
+  const [sendOnce] = useState(createSender<string | ControllerPreset>);
   const [isUpdating, setUpdating] = useState(false);
   const [isNaming, setNaming] = useState(false);
   const [name, setName] = useState<string>();
@@ -54,10 +57,15 @@ export const useRoomPresets = (condoId: string, componentId: string, current?: C
       onConfirm: async (chosen: string) => {
         if (!current) return;
         try {
-          await addConfigurationToFavorites(condoId, { ...current, _id: chosen });
-        } catch (refusal) {
-          console.debug('The preset was not saved', refusal);
-          return setError(t('GTB_EDIT_NAME_ADD_ERROR'));
+          await sendOnce({
+            choice: chosen,
+            send: () => addConfigurationToFavorites(condoId, { ...current, _id: chosen }).then(() => chosen),
+            look: async () => (await getFavoriteConfigurations(condoId)).filter(({ _id }) => _id === chosen),
+            known: () => (data ?? []).map(({ _id }) => _id),
+          });
+        } catch (failure) {
+          console.debug('The preset was not saved', failure);
+          return setError(getDoubtText(failure, t('GTB_EDIT_NAME_ADD_ERROR')));
         }
         setNaming(false);
         setName(undefined);

@@ -1,9 +1,11 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { showToast } from '~/components/alerts';
+import { Cmp } from '~/components/Form';
 import { CivilityField } from '~/components/Form/CivilityField';
+import { FormPage } from '~/components/Form/FormPage';
 import { PhoneField } from '~/components/Form/PhoneField';
-import { StepForm, StepInput, useStepForm } from '~/components/Form/StepForm';
+import { useStripForm } from '~/components/Form/useStripForm';
 import { Loaded } from '~/components/Loaded';
 import { Pv404NotFound } from '~/components/Pv404NotFound';
 import { getPhoneCodoFromCondo, useCondo } from '~/core/buildings';
@@ -13,7 +15,7 @@ import { randomUUID } from '~/platform/crypto';
 import { BuildingUserType, type EmergencyContactRecord, toClientId, toServerId } from '~/screens/CompaniesDirectory';
 import { useOneFromCollection, usePublication } from '~/server/meteor';
 import { useFormButton } from '~/shell/useFormButton';
-import { wx } from '~/theme';
+import { gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import { PhotoField } from './components/PhotoField';
 import { type ContactPlace, findContactFaults, readContact, tasks } from './contactRules';
@@ -27,7 +29,7 @@ const ContactForm = ({ contact, componentId, push, setButtons }: Chrome & { cont
   const [serverId] = useState(() =>
     contact ? toServerId(contact._id) : randomUUID().replaceAll('-', '').slice(0, 24),
   );
-  const { form, error, tellFault } = useStepForm({
+  const { form, error, tellFault } = useStripForm({
     defaultValues: readContact(contact, getPhoneCodoFromCondo(info)),
     validate: findContactFaults,
   });
@@ -51,16 +53,28 @@ const ContactForm = ({ contact, componentId, push, setButtons }: Chrome & { cont
     });
 
   return (
-    <StepForm form={form} onData={chooseBuildings} error={error}>
+    <FormPage
+      form={form}
+      onData={chooseBuildings}
+      allowMultipleSubmit
+      error={error}
+      isBusy={false} // while the next step opens
+      style={gStyles.ph16}
+    >
       <PhotoField />
       <View style={styles.civility}>
         <CivilityField config={{ name: 'civility' }} />
       </View>
-      <StepInput config={{ name: 'firstName' }} required label={t('FIRST_NAME')} placeholder={t('FIRST_NAME_PH')} />
-      <StepInput config={{ name: 'lastName' }} required label={t('LAST_NAME')} placeholder={t('LAST_NAME_PH')} />
-      <StepInput config={{ name: 'companyName' }} label={t('COMPANY_NAME2')} placeholder={t('COMPANY_NAME2')} />
+      <Cmp.ManagerInput
+        config={{ name: 'firstName' }}
+        required
+        label={t('FIRST_NAME')}
+        placeholder={t('FIRST_NAME_PH')}
+      />
+      <Cmp.ManagerInput config={{ name: 'lastName' }} required label={t('LAST_NAME')} placeholder={t('LAST_NAME_PH')} />
+      <Cmp.ManagerInput config={{ name: 'companyName' }} label={t('COMPANY_NAME2')} placeholder={t('COMPANY_NAME2')} />
       {tasks.map(({ name, language, locale }) => (
-        <StepInput
+        <Cmp.ManagerInput
           key={name}
           config={{ name }}
           required
@@ -68,7 +82,7 @@ const ContactForm = ({ contact, componentId, push, setButtons }: Chrome & { cont
           placeholder={t('IN_CHARGE_OF_EXAMPLE', { locale })}
         />
       ))}
-      <StepInput
+      <Cmp.ManagerInput
         config={{ name: 'email' }}
         label={t('EMAIL')}
         placeholder={t('TYPE_EMAIL_PH')}
@@ -79,7 +93,7 @@ const ContactForm = ({ contact, componentId, push, setButtons }: Chrome & { cont
       />
       <PhoneField config={{ name: 'mobile' }} label={t('MOBILEPHONE')} placeholder={t('MOBILEPHONE_PH')} />
       <PhoneField config={{ name: 'landline' }} label={t('TELEPHONE')} placeholder={t('TELEPHONE_PH')} />
-    </StepForm>
+    </FormPage>
   );
 };
 
@@ -97,10 +111,10 @@ const EmergencyContactForm = ({ contactId, setNavTitle, ...chrome }: EmergencyCo
   if (contact && !opened) setOpened(contact);
   useEffect(() => setNavTitle(t(contactId ? 'EDIT_EMERGENCY_CONTACT' : 'ADD_EMERGENCY_CONTACT')), []);
 
-  if (!contactId || opened) return <ContactForm {...chrome} contact={opened} />;
+  if (!contactId) return <ContactForm {...chrome} />;
   return (
-    <Loaded from={publication}>
-      <Pv404NotFound setButtons={chrome.setButtons} />
+    <Loaded from={{ ...publication, data: opened }} empty={<Pv404NotFound setButtons={chrome.setButtons} />}>
+      {(known) => <ContactForm {...chrome} contact={known} />}
     </Loaded>
   );
 };

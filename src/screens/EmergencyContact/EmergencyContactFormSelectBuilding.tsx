@@ -14,7 +14,7 @@ import { wx } from '~/theme';
 import { t } from '~/translations';
 import { PlaceFields } from './components/PlaceFields';
 import { type ContactPlace, type ContactValues, setWeek, startPlace, toEditorWeek } from './contactRules';
-import { saveContact } from './contactService';
+import { saveContact } from './emergencyContactService';
 
 interface SelectBuildingProps extends Pick<ScreenProps, 'push' | 'setButtons'> {
   /** As the server has it. */

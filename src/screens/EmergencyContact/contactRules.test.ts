@@ -49,7 +49,8 @@ test('the form says what is missing or wrong, and keeps what it doesn’t ask fo
 
   const stored = contact('Ada', 'Byron', { email: 'ada@byron.test', phoneCode: '44', phone: '7911123456' });
   const record = getContactRecord(readContact(stored, '+34'), [{ ...startPlace([], 'yard'), alwaysOpen: true }]);
-  expect(record).toMatchObject({ phoneCode: '44', phone: '7911123456', landLineCode: '', landLine: '' });
+  // A first landline would be typed under the building's code.
+  expect(record).toMatchObject({ phoneCode: '44', phone: '7911123456', landLineCode: '34', landLine: '' });
   expect(record).toMatchObject({ companyName: null, condos: [{ id: 'yard', alwaysOpen: true }] });
   expect(JSON.stringify(record)).not.toContain('civility');
 });

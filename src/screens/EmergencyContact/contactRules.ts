@@ -16,7 +16,7 @@ export const findContacts = (contacts: readonly EmergencyContactRecord[], search
         matchesSearch(text ?? '', searchText.trim()),
       ),
     )
-    .toSorted((one, other) => getFullName(one).localeCompare(getFullName(other)));
+    .sort((one, other) => getFullName(one).localeCompare(getFullName(other)));
 
 // The person
 
@@ -52,8 +52,8 @@ export const readContact = (contact: EmergencyContactRecord | undefined, usualCo
   companyName: contact?.companyName ?? '',
   ...(Object.fromEntries(tasks.map(({ name }) => [name, contact?.[name] ?? ''])) as Record<Task, string>),
   email: contact?.email ?? '',
-  mobile: readPhone(contact?.phone, contact ? contact.phoneCode : usualCode),
-  landline: readPhone(contact?.landLine, contact ? contact.landLineCode : usualCode),
+  mobile: readPhone(contact?.phone, contact?.phoneCode || usualCode),
+  landline: readPhone(contact?.landLine, contact?.landLineCode || usualCode),
   avatar: contact?.avatar,
 });
 

@@ -1,19 +1,21 @@
 import { useEffect, useRef, useState } from 'react';
 import { useWatch } from 'react-hook-form';
 import { Keyboard, type ScrollViewInstance, StyleSheet, View } from 'react-native';
-import { Alerts } from '~/components/alerts';
 import { Form, useForm } from '~/components/Form';
 import { PostText } from '~/components/Form/PostText';
 import { PvErrorBox } from '~/components/PvErrorBox';
 import { PvHeader } from '~/components/PvHeader';
+import { PvPageContent } from '~/components/PvPageContent';
 import { PvSpinner } from '~/components/PvSpinner';
 import { useCondo, usePermission, useUser } from '~/core/buildings';
 import { dismissModal, popToRoot, pushScreen } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
 import { KeyboardScrollView } from '~/platform/keyboard';
+import { canSlide } from '~/platform/motion';
 import { fileListIsValid, storeFiles } from '~/server/attachments';
-import { getErrorText } from '~/server/errorText';
+import { tellUnsent } from '~/server/errorText';
 import { createActuPost, editActuPost } from '~/server/newsService';
+import { createSender, sendChange } from '~/server/sendOnce';
 import { PvRestrictedAccess } from '~/shell/gates/PvRestrictedAccess';
 import { useFormButton } from '~/shell/useFormButton';
 import { color, wx } from '~/theme';
@@ -25,6 +27,7 @@ import { EventReminder } from './components/EventReminder';
 import { EventVisibility } from './components/EventVisibility';
 import { countGoing, findMissing, getDateError } from './eventForm';
 import { readEvent } from './eventRecord';
+import { findEvents } from './eventService';
 import { type EditedEvent, type EditType, type EventValues, getStartValues } from './eventValues';
 
 interface AddEventModalProps extends Pick<ScreenProps, 'componentId' | 'setButtons' | 'setNavTitle'> {
@@ -68,19 +71,27 @@ const EventEditor = ({
   useFormButton(setButtons, form, { value: t(isEdit ? 'SAVE' : 'PUBLISH'), testID: 'post-button-id' });
   const scroll = useRef<ScrollViewInstance>(null);
 
+  const [sendOnce] = useState(createSender<string>);
   const save = async (values: EventValues) => {
     const stored = await storeFiles('info', values.files, { condoId, userId });
     const written = readEvent(values, stored, editType);
     if (event) {
       const home = { condoId: event.condoId, condoIds: event.condoIds };
       const isForOthers = editType === 'all' || editType === 'next';
-      const shownId = await editActuPost(event._id, { ...written, ...home }, isForOthers, editType === 'next');
+      const edit = () => editActuPost(event._id, { ...written, ...home }, isForOthers, editType === 'next');
+      // After the change of a series this event may be another one, so it isn't sent again by itself.
+      const shownId = await (isForOthers ? createSender<string | null>()({ send: edit }) : sendChange(edit));
       if (shownId) await popToRoot();
       await dismissModal(componentId);
       onDone?.(shownId);
     } else {
       const home = isManager ? { condoId: homeCondoId ?? undefined, condoIds } : { condoId };
-      const postId = await createActuPost({ ...written, ...home });
+      const postId = await sendOnce({
+        choice: values,
+        send: () => createActuPost({ ...written, ...home }),
+        look: () => findEvents(condoId, written),
+        known: () => [], // nobody plans the same event twice
+      });
       await pushScreen({ screen: 'events.detail', passProps: { postId } });
       await dismissModal(componentId);
     }
@@ -90,14 +101,14 @@ const EventEditor = ({
     try {
       await save(values);
     } catch (error) {
-      Alerts.alert(t('FAILED_EVENT'), getErrorText(error));
+      tellUnsent(error, t('ERROR_OCCURED'), t('FAILED_EVENT'));
       throw error; // the form stays as it is, to be sent again
     }
   };
 
   const fileError = fileListIsValid(files) ? '' : t('FILE_UPLOAD_ERROR_TEMP');
   return (
-    <View style={styles.page}>
+    <PvPageContent border style={styles.page}>
       <Form form={form} onData={pushEvent} style={styles.page}>
         {/* Stays in sight, whatever part of the form it is about. */}
         <PvErrorBox text={fileError || getDateError({ startDate, endDate, isAllDay }, isEdit)} />
@@ -117,12 +128,12 @@ const EventEditor = ({
           <EventParticipation
             enablePin={enablePin}
             goingCount={event ? countGoing(event) : 0}
-            onGrow={() => setTimeout(() => scroll.current?.scrollToEnd(), 100)}
+            onGrow={() => setTimeout(() => scroll.current?.scrollToEnd({ animated: canSlide() }), 100)}
           />
         </KeyboardScrollView>
       </Form>
       <PvSpinner visible={form.formState.isSubmitting} />
-    </View>
+    </PvPageContent>
   );
 };
 

@@ -55,32 +55,28 @@ const EventParticipantScreen = ({ eventId, setButtons }: EventParticipantProps) 
     { title: t('NOT_GOING'), userIds: event?.peopleNotGoing ?? [] },
   ].filter(({ userIds }) => userIds.length > 0);
   return (
-    <Loaded from={[detail, participants]}>
-      {event ? (
-        <PvScrollableTabBarView>
-          {answers.map(({ title, userIds }) => (
-            <TabPage key={title} tabLabel={title}>
-              {/* A single page has no tab that says what they answered. */}
-              {answers.length === 1 && <PvHeader title={title} />}
-              <RowList
-                data={userIds}
-                extraData={users}
-                keyExtractor={(id) => id}
-                renderItem={({ item: id }) =>
-                  users[id] ? (
-                    <View style={styles.row}>
-                      <PvUserAvatar feed forUser={users[id]} />
-                      <PvText title={getUserName(users[id])} style={[gStyles.text.regular14, gStyles.utils.flex1]} />
-                    </View>
-                  ) : null
-                }
-              />
-            </TabPage>
-          ))}
-        </PvScrollableTabBarView>
-      ) : (
-        <Pv404NotFound />
-      )}
+    <Loaded from={[{ ...detail, data: event }, participants]} empty={<Pv404NotFound />}>
+      <PvScrollableTabBarView>
+        {answers.map(({ title, userIds }) => (
+          <TabPage key={title} tabLabel={title}>
+            {/* A single page has no tab that says what they answered. */}
+            {answers.length === 1 && <PvHeader title={title} />}
+            <RowList
+              data={userIds}
+              extraData={users}
+              keyExtractor={(id) => id}
+              renderItem={({ item: id }) =>
+                users[id] ? (
+                  <View style={styles.row}>
+                    <PvUserAvatar feed forUser={users[id]} />
+                    <PvText title={getUserName(users[id])} style={[gStyles.text.regular14, gStyles.utils.flex1]} />
+                  </View>
+                ) : null
+              }
+            />
+          </TabPage>
+        ))}
+      </PvScrollableTabBarView>
       <DovraActionSheet
         ref={sheet}
         title={t(isManager ? 'EVENT_MESSAGE_START_MANAGER' : 'EVENT_MESSAGE_START_OCCUPANT')}

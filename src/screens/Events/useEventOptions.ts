@@ -4,19 +4,15 @@ import { useCondo, usePermission, useUser } from '~/core/buildings';
 import { addToCalendar, getCalendarPlace } from '~/core/calendar';
 import { getUserName } from '~/core/people';
 import { popScreen, pushScreen, showActionModal } from '~/navigation/operations';
-import type { UserDocument } from '~/server/meteor/documents';
+import { deleteActuPost } from '~/server/newsService';
+import type { PostContext } from '~/shell/PostPage';
 import { t } from '~/translations';
 import type { OpenedEvent } from './buildingEvent';
 import { getCalendarTimes, getEventActions } from './detailRules';
 import type { EditType } from './eventValues';
 
-export interface EventOptionsProps {
+export interface EventOptionsProps extends PostContext {
   event: OpenedEvent;
-  author?: UserDocument;
-  /** Of the event's screen. */
-  componentId: string;
-  /** Of a series, others may go too: those that follow, or all. */
-  onDelete: (withOthers?: boolean, wholeSeries?: boolean) => void;
 }
 
 const saveCalendar = (event: OpenedEvent) => {
@@ -26,7 +22,7 @@ const saveCalendar = (event: OpenedEvent) => {
 };
 
 /** What the user may do with an event, for its `DovraActionSheet`. */
-export const useEventOptions = ({ event, author, componentId, onDelete }: EventOptionsProps) => {
+export const useEventOptions = ({ event, author, componentId, deleteAndLeave }: EventOptionsProps) => {
   const { condoId, createdBy, title, isRecurring, pinned } = event;
   const { _id: userId, role } = useUser();
   const { fullName: buildingName } = useCondo(condoId);
@@ -60,7 +56,8 @@ export const useEventOptions = ({ event, author, componentId, onDelete }: EventO
   const confirmDelete = (withOthers = false, wholeSeries = false) => {
     const names = { event: title, buildingName, user: getUserName(author) };
     const question = t(isAuthor ? 'DELETE_OWN_EVENT' : 'DELETE_EVENT_CONFIRM_MESSAGE', names);
-    Alerts.confirm(t('CONFIRM'), question, () => onDelete(withOthers, wholeSeries), t('DELETE'));
+    const deleteEvent = () => deleteAndLeave(() => deleteActuPost(event._id, withOthers, wholeSeries));
+    Alerts.confirm(t('CONFIRM'), question, deleteEvent, t('DELETE'));
   };
 
   const editions = isRecurring

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { useWatch } from 'react-hook-form';
 import { View } from 'react-native';
 import { useForm } from '~/components/Form';
@@ -9,6 +9,7 @@ import { isModuleAvailable, useCondo, useUser } from '~/core/buildings';
 import { dismissModal, pushScreen } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
 import { storeFiles } from '~/server/attachments';
+import { createSender, sendChange } from '~/server/sendOnce';
 import { useFormButton } from '~/shell/useFormButton';
 import { t } from '~/translations';
 import { CreateForumPoll } from './components/CreateForumPoll';
@@ -22,7 +23,7 @@ import {
   readPoll,
   readPost,
 } from './forumRules';
-import { createForum, editForum } from './forumService';
+import { createForum, editForum, findForumPosts } from './forumService';
 
 interface CreateUpdateTopicProps extends Pick<ScreenProps, 'componentId' | 'setButtons' | 'setNavTitle'> {
   isCreatePoll?: boolean;
@@ -51,17 +52,21 @@ const CreateUpdateTopicHook = ({ isCreatePoll = false, post, refetch, ...chrome 
   useFormButton(setButtons, form, { value: t('PUBLISH'), testID: 'post-button', disableIfUntouched: isEdition });
   useEffect(() => setNavTitle(getTitle(isCreatePoll, isEdition)), []);
 
+  const [sendOnce] = useState(createSender<Awaited<ReturnType<typeof createForum>>>);
   const save = async (values: ForumValues) => {
     const filesId = await storeFiles('forum', values.files, { condoId });
     const written = readPost(values, filesId);
     if (post) {
       const poll = isCreatePoll ? { othersCanAddOptions: values.canAddOptions } : undefined;
-      await editForum({ postId: post._id, post: written, poll });
+      await sendChange(() => editForum({ postId: post._id, post: written, poll }));
       refetch?.();
     } else {
       const poll = isCreatePoll ? readPoll(values) : null;
-      const [created] = await createForum({ condoList: values.condoIds, post: written, poll });
-      if (!created) throw new Error('No post was created');
+      const created = await sendOnce({
+        choice: values,
+        send: () => createForum({ condoList: values.condoIds, post: written, poll }),
+        look: () => findForumPosts(values.condoIds[0], written.message),
+      });
       await pushScreen({ screen: 'forum.details', passProps: { postId: created._id, condoId: created.condoId } });
     }
     await dismissModal(componentId);

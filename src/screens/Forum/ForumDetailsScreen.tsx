@@ -38,7 +38,7 @@ export const ForumDetailsScreen = ({ post, refetch, focusKeyboard, ...chrome }: 
   const canDeletePost = usePermission('forum.deleteSubject');
   const isAuthor = post.createdBy?._id === userId;
   const { canEdit, canDelete } = getPostActions({ isAuthor, canWriteSubject, canDeletePost });
-  const { comments, saving, postReply, deleteReply } = useForumComments(post);
+  const { thread, comments, saving, postReply, deleteReply } = useForumComments(post);
   const { isDeleting, deleteAndLeave } = useDeletion(componentId);
   const [isFocusPoll, setFocusPoll] = useState(false);
   const sheet = useRef<{ showSelector(): void }>(null);
@@ -70,9 +70,7 @@ export const ForumDetailsScreen = ({ post, refetch, focusKeyboard, ...chrome }: 
     <PvPageContent border>
       <KeyboardPlace style={gStyles.utils.flex1}>
         <PvMessageList
-          subscription="forum-comments"
-          queryParam={post._id}
-          queryParamName="postId"
+          {...thread}
           condoId={post.condoId ?? undefined}
           comments={comments}
           watchCollections={['forumCommentPosts']}

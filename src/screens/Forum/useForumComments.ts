@@ -15,13 +15,15 @@ const commentRecord = 'forum.commentPost';
 export const useForumComments = (post: ForumPost) => {
   const { _id: postId } = post;
   const condoId = post.condoId ?? '';
-  return useComments({
+  const thread = { subscription: 'forum-comments', queryParam: postId, queryParamName: 'postId' };
+  const comments = useComments({
+    thread,
     collection: 'forumCommentPosts',
     condoId,
     section: 'forum',
     removesEmptied: true,
-    async send(comment, filesId, commentId) {
-      if (commentId) return forumService.editForumReply({ condoId, commentId, newEdit: comment, filesId });
+    edit: (commentId, newEdit, filesId) => forumService.editForumReply({ condoId, commentId, newEdit, filesId }),
+    async create(comment, filesId) {
       const reply = { postId, comment, commentDate: Date.now(), filesId };
       const targetId = await forumService.createForumReply(reply, condoId);
       void StatsService.addRecord(commentRecord, { tags: { objectLabel: comment, targetId } });
@@ -31,4 +33,5 @@ export const useForumComments = (post: ForumPost) => {
       StatsService.removeRecord(commentRecord, commentId);
     },
   });
+  return { thread, ...comments };
 };

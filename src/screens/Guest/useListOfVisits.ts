@@ -4,7 +4,7 @@ import { getBuildingDay } from '~/core/dates';
 import { useGetListOfVisitsQuery } from '~/graphql';
 import { showVisitList } from './shownVisitLists';
 import { getDayStatus, getVisitDays } from './visitRules';
-import { useVisitStatuses } from './visitStatuses';
+import { retryStatuses, useVisitStatuses } from './visitStatuses';
 
 interface VisitFilter {
   /** "YYYY-MM-DD": the first day. */
@@ -35,22 +35,22 @@ export const useListOfVisits = ({ selectedDay, status, text, guestId }: VisitFil
     () => getVisitDays(visits?.filter((visit) => !guestId || visit.guestId === guestId) ?? [], selectedDay),
     [visits, guestId, selectedDay],
   );
-  const { statuses, ...asking } = useVisitStatuses(condoId, days);
+  const { statuses, hasFailed: areStatusesMissing } = useVisitStatuses(condoId, days);
   const isComplete = days.every(({ _id }) => statuses.has(_id));
   const today = getBuildingDay();
   const isMeant = ({ _id, startDate }: (typeof days)[number]) =>
     status === 'all' || getDayStatus(statuses.get(_id) ?? {}, startDate, today) === status;
 
-  const hasFailed = Boolean(error) || asking.hasFailed;
-  // While nothing is filtered, the visits stand before their statuses do.
-  const isThere = visits && (isComplete || (status === 'all' && !hasFailed));
+  const hasFailed = Boolean(error) || areStatusesMissing;
+  // While nothing is filtered, the visits stand without their statuses.
+  const isThere = visits && (isComplete || status === 'all');
   return {
     data: isThere ? days.filter(isMeant) : undefined,
     isLoading: !hasFailed,
     hasFailed,
     retry: () => {
       if (error) void refetch().catch(() => undefined); // the query says so itself
-      void asking.retry();
+      if (areStatusesMissing) void retryStatuses(condoId);
     },
   };
 };

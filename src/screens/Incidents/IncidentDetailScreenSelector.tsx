@@ -5,8 +5,8 @@ import { PvSpinner } from '~/components/PvSpinner';
 import { useUser } from '~/core/buildings';
 import type { ScreenProps } from '~/navigation/types';
 import { useOneFromCollection, usePublication } from '~/server/meteor';
-import { IncidentDetailsScreen } from './IncidentDetailsScreen';
-import { ManagerIncidentDetail } from './ManagerIncidentDetail';
+import { ManagerIncidentDetail } from './managers/ManagerIncidentDetail';
+import { IncidentDetailsScreen } from './occupants/IncidentDetailsScreen';
 
 interface IncidentDetailProps extends Pick<ScreenProps, 'setButtons' | 'setNavTitle'> {
   /** A link may come without it. */
@@ -22,15 +22,16 @@ const IncidentDetailScreenSelector = ({ incidentId = '', fromMessenger, ...chrom
   const incident = useOneFromCollection('incidents', incidentId);
   const hasOpened = useRef(false);
   if (!publication.isLoading) hasOpened.current = true;
-
-  const draw = () => {
-    if (!incident) return <Pv404NotFound setButtons={chrome.setButtons} />;
-    if (role === 'manager') return <ManagerIncidentDetail incident={incident} setNavTitle={chrome.setNavTitle} />;
-    if (role !== 'occupant') return <PvSpinner visible />;
-    return <IncidentDetailsScreen incident={incident} fromMessenger={fromMessenger} setButtons={chrome.setButtons} />;
-  };
-  // A connection that comes back reads the incident again: what stands here stays, and so does what is being typed.
-  if (incident && hasOpened.current) return draw();
-  return <Loaded from={publication}>{draw}</Loaded>;
+  // Lists bring a part of it. Once whole it stays, with what is typed here, while a new connection reads it again.
+  const data = hasOpened.current ? incident : undefined;
+  return (
+    <Loaded from={{ ...publication, data }} empty={<Pv404NotFound setButtons={chrome.setButtons} />}>
+      {(known) => {
+        if (role === 'manager') return <ManagerIncidentDetail incident={known} setNavTitle={chrome.setNavTitle} />;
+        if (role !== 'occupant') return <PvSpinner visible />;
+        return <IncidentDetailsScreen incident={known} fromMessenger={fromMessenger} setButtons={chrome.setButtons} />;
+      }}
+    </Loaded>
+  );
 };
 export default IncidentDetailScreenSelector;

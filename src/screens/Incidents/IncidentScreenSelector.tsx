@@ -1,7 +1,7 @@
 import { PvSpinner } from '~/components/PvSpinner';
 import { useUser } from '~/core/buildings';
-import { IncidentScreen } from './IncidentScreen';
-import { ManagerIncident, type ManagerIncidentProps } from './ManagerIncident';
+import { ManagerIncident, type ManagerIncidentProps } from './managers/ManagerIncident';
+import { IncidentScreen } from './occupants/IncidentScreen';
 
 const IncidentScreenSelector = (props: ManagerIncidentProps) => {
   const { role } = useUser();

@@ -1,5 +1,6 @@
 import type { AttachmentReference } from '~/server/attachments';
 import { Meteor } from '~/server/meteor';
+import { readNewest } from '~/server/pagedPublications';
 import type { OccupantHistoryEntry } from './historyRules';
 import type { Incident, IncidentPlace } from './incident';
 import type {
@@ -9,7 +10,7 @@ import type {
   IncidentPriority,
   IncidentType,
 } from './incidentReferences';
-import type { ShareData } from './shareData';
+import type { ShareData } from './telling/shareData';
 
 /** What a manager decides: validates, refuses, solves or reopens; the fields may have been corrected on the way. */
 export interface IncidentAction {
@@ -77,6 +78,24 @@ export interface IncidentReport {
 /** Gives the id of the new incident. */
 export const sendReport = (condoId: string, report: IncidentReport, files: AttachmentReference[]) =>
   Meteor.call<string>('incident-create', condoId, report, files);
+
+/** The ids of the user's newest incidents in a building that say just that. */
+export const findReports = async (condoId: string, { info }: IncidentReport) => {
+  const newest = await readNewest('incidents', { subscription: 'incidents-feed', condoId, pageSize: 10 });
+  return newest
+    .filter((incident) => incident.createdBy === Meteor.userId)
+    .filter((incident) => incident.info?.title === info?.title && incident.info?.comment === info?.comment)
+    .map(({ _id }) => _id);
+};
+
+/** The user's rating of an incident that is on the screen, as the server has it now. */
+export const readRating = async ({ _id, condoId }: Incident) => {
+  // It comes after what the screen follows already, also over a new connection.
+  await readNewest('incidents', { subscription: 'incidents-feed', condoId, pageSize: 1 });
+  return Meteor.collection('incidents')
+    .findOne(_id)
+    ?.eval?.find(({ userId }) => userId === Meteor.userId);
+};
 
 /** Acts on one incident. Where `hours` stands, the managers are reminded after them; -1 for no reminder. */
 export const incidentService = {

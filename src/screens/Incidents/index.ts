@@ -15,4 +15,4 @@ export interface CreatedRequest {
  * stays until `close`, so that what was created can open beneath.
  */
 export const createIncident = async (condoId: string | null, isPushed = false) =>
-  (await import('./incidentCreation')).createIncident(condoId, isPushed);
+  (await import('./reporting/incidentCreation')).createIncident(condoId, isPushed);

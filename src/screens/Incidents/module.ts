@@ -2,7 +2,7 @@ import type { ModuleDescriptor } from '~/navigation/types';
 import { provideIncidentFlow } from '~/shell/incidentFlow';
 import { t } from '~/translations';
 
-provideIncidentFlow(async (condoId) => (await import('./incidentCreation')).createAndOpenIncident(condoId));
+provideIncidentFlow(async (condoId) => (await import('./reporting/incidentCreation')).createAndOpenIncident(condoId));
 
 export const Incidents = {
   module: 'incidents' as const,
@@ -29,27 +29,27 @@ export const Incidents = {
       isRoot: true,
     },
     compose: {
-      load: () => import('./ComposeIncidentScreen'),
+      load: () => import('./reporting/ComposeIncidentScreen'),
       title: t('CONTACT_FORM'),
       offlineBanner: true,
       showProgressBar: true,
       skipPermissions: true,
     },
     detail: { load: () => import('./IncidentDetailScreenSelector'), title: t('INCIDENT_DETAILS') },
-    history: { load: () => import('./IncidentDetailsHistory'), title: t('HISTORY') },
-    feedback: { load: () => import('./IncidentFeedback'), title: t('FEEDBACK') },
-    declarerDetail: { load: () => import('./IncidentDeclarerDetailContainer'), title: t('DECLARANT') },
+    history: { load: () => import('./occupants/IncidentDetailsHistory'), title: t('HISTORY') },
+    feedback: { load: () => import('./managers/IncidentFeedback'), title: t('FEEDBACK') },
+    declarerDetail: { load: () => import('./managers/IncidentDeclarerDetailContainer'), title: t('DECLARANT') },
     mainAction: {
-      load: () => import('./ManagerIncidentMainAction'),
+      load: () => import('./managers/ManagerIncidentMainAction'),
       title: t('VALIDATE_INCIDENT'),
       showProgressBar: true,
     },
-    sendMessage: { load: () => import('./IncidentSendMessageScreen'), title: '', showProgressBar: true },
-    editBubble: { load: () => import('./ManagerIncidentEditBubble'), title: '' },
-    managerHistory: { load: () => import('./IncidentHistory'), title: t('HISTORY') },
-    addNoteOrQuote: { load: () => import('./ManagerIncidentNoteOrQuote'), title: '', showProgressBar: true },
-    intervention: { load: () => import('./ManagerIncidentIntervention'), title: '', showProgressBar: true },
-    managerAssignTo: { load: () => import('./AssignToManager'), title: t('ASSIGN_TO_MANAGER'), isModal: true },
-    message: { load: () => import('./IncidentMessageModal'), title: t('MANAGER'), isModal: true },
+    sendMessage: { load: () => import('./telling/IncidentSendMessageScreen'), title: '', showProgressBar: true },
+    editBubble: { load: () => import('./managers/ManagerIncidentEditBubble'), title: '' },
+    managerHistory: { load: () => import('./managers/IncidentHistory'), title: t('HISTORY') },
+    addNoteOrQuote: { load: () => import('./managers/ManagerIncidentNoteOrQuote'), title: '', showProgressBar: true },
+    intervention: { load: () => import('./managers/ManagerIncidentIntervention'), title: '', showProgressBar: true },
+    managerAssignTo: { load: () => import('./managers/AssignToManager'), title: t('ASSIGN_TO_MANAGER'), isModal: true },
+    message: { load: () => import('./occupants/IncidentMessageModal'), title: t('MANAGER'), isModal: true },
   },
 } satisfies ModuleDescriptor;

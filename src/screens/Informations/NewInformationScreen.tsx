@@ -11,10 +11,13 @@ import { isModuleAvailable, useCondo, useUser } from '~/core/buildings';
 import { dismissModal, pushScreen } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
 import { storeFiles } from '~/server/attachments';
+import { Meteor } from '~/server/meteor';
 import { createActuPost, editActuPost, setPostPinned } from '~/server/newsService';
+import { createSender, sendChange } from '~/server/sendOnce';
 import { useFormButton } from '~/shell/useFormButton';
 import { wx } from '~/theme';
 import { t } from '~/translations';
+import { findNews } from './informationService';
 import { findMissing, getStartValues, type NewsValues, readPost } from './newsRules';
 
 interface NewInformationProps extends Pick<ScreenProps, 'componentId' | 'setButtons' | 'setNavTitle'> {
@@ -46,14 +49,20 @@ const NewInformationScreen = ({ post, componentId, setButtons, setNavTitle }: Ne
     form.setValue('condoIds', ids, { shouldDirty: true, shouldValidate: true });
     form.setValue('groupIds', []); // they were another building's
   };
+  const [sendOnce] = useState(createSender<string>);
   const save = async (values: NewsValues) => {
     const files = await storeFiles('info', values.files, { condoId: homeCondoId, userId });
     const written = readPost(values, files, homeCondoId);
     if (post) {
-      await editActuPost(post._id, written);
-      if (written.pinned) await setPostPinned(written.condoId, 'info', post._id, true);
+      await sendChange(() => editActuPost(post._id, written));
+      if (written.pinned) await sendChange(() => setPostPinned(written.condoId, 'info', post._id, true));
     } else {
-      const newsId = await createActuPost(written);
+      const newsId = await sendOnce({
+        choice: values,
+        send: () => createActuPost(written),
+        look: () => findNews(written),
+        known: () => Object.keys(Meteor.rawCollection('ActuPosts')),
+      });
       await pushScreen({ screen: 'informations.detail', passProps: { newsId, condoIds: written.condoIds } });
     }
     await dismissModal(componentId);

@@ -1,35 +1,26 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import {
-  Keyboard,
-  Pressable,
-  ScrollView,
-  type ScrollViewInstance,
-  StyleSheet,
-  useWindowDimensions,
-} from 'react-native';
-import { Alerts } from '~/components/alerts';
-import { PVLinkPreview } from '~/components/PVLinkPreview';
+import { useEffect, useRef, useState } from 'react';
+import { Pressable, ScrollView, type ScrollViewInstance, StyleSheet, useWindowDimensions } from 'react-native';
 import { PvErrorBox } from '~/components/PvErrorBox';
 import { PvSpinner } from '~/components/PvSpinner';
 import { PvSwitch } from '~/components/PvSwitch';
 import { useCondoColors, usePermission } from '~/core/buildings';
-import { dismissModal, showModal } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
 import { KeyboardPlace } from '~/platform/keyboard';
+import { canSlide } from '~/platform/motion';
 import { PvRestrictedAccess } from '~/shell/gates/PvRestrictedAccess';
 import { useDoneButton } from '~/shell/useDoneButton';
 import { color, gStyles, wx } from '~/theme';
 import { t } from '~/translations';
+import { AddedContent } from './components/AddedContent';
 import { AnnouncementOptions } from './components/AnnouncementOptions';
-import { AttachmentsContainer } from './components/AttachmentsContainer';
 import { BottomModal, useLowHeight } from './components/BottomModal';
 import { KesuCondoPicker } from './components/KesuCondoPicker';
 import { KesuPostEditor, type KesuPostEditorHandle } from './components/KesuPostEditor';
-import { PollPreview } from './components/PollPreview';
 import { PostAuthor } from './components/PostAuthor';
-import { PVGalleryTileView } from './components/PVGalleryTileView';
 import { WritingBar } from './components/WritingBar';
-import { isBlank, takesComments } from './postDraft';
+import { getPostAdditions } from './getPostAdditions';
+import { isBlank } from './postDraft';
+import { usePostClosing } from './usePostClosing';
 import { type PostFormOptions, usePostForm } from './usePostForm';
 
 interface CreateKesuPostProps
@@ -40,7 +31,7 @@ interface CreateKesuPostProps
   inputTestID?: string;
 }
 
-const PostForm = ({
+const KesuPostForm = ({
   title = '',
   inputTestID,
   push,
@@ -50,7 +41,6 @@ const PostForm = ({
   ...options
 }: CreateKesuPostProps) => {
   const { componentId, isEdit = false, editData } = options;
-  const postId = editData?._id;
   const { primary } = useCondoColors();
   const scroll = useRef<ScrollViewInstance>(null);
   const editor = useRef<KesuPostEditorHandle>(null);
@@ -58,60 +48,32 @@ const PostForm = ({
   const [html, setHtml] = useState('');
   const [tagQuery, setTagQuery] = useState('');
   const form = usePostForm(editor, options);
-  const { draft, change, isEditable, canAnnounce, send } = form;
-  const { isAnnouncement, announcementTitle, attachments, pollData, urlPreview } = draft;
+  const { draft, change, isEditable, canAnnounce, send, isSending } = form;
+  const { isAnnouncement, announcementTitle } = draft;
   const canChangeAll = !isEdit || isEditable;
+  const hasText = !isBlank(html);
   const { height: windowHeight } = useWindowDimensions();
   const lowHeight = useLowHeight();
 
-  const isPostButtonDisabled = isBlank(html);
+  useEffect(() => setNavTitle(title), [title, setNavTitle]);
   useDoneButton(setButtons, () => send(), {
     value: t(isEdit ? 'SAVE' : 'POST'),
     testID: 'done-button-id',
-    disabled: isPostButtonDisabled || form.isSending,
+    disabled: !hasText || isSending,
   });
-
-  const keepWriting = () => {
-    void editor.current?.focus();
-    setTimeout(() => scroll.current?.scrollToEnd(), 50);
-  };
-  const close = useEffectEvent(() => {
-    const leave = () => void dismissModal(componentId);
-    if (isBlank(html) && !(isAnnouncement && announcementTitle)) leave();
-    else {
-      const [question, detail] = [t('DISCARD_POST'), t('DISCARD_POST_DETAILS')];
-      Alerts.confirmLoss(question, detail, t('DISCARD'), leave, t('KEEP_EDIT'), keepWriting);
-    }
+  usePostClosing({
+    componentId,
+    setCloseFn,
+    isSending,
+    isWritten: hasText || (isAnnouncement && announcementTitle !== ''),
+    keepWriting() {
+      void editor.current?.focus();
+      setTimeout(() => scroll.current?.scrollToEnd({ animated: canSlide() }), 50);
+    },
   });
-  useEffect(() => {
-    setNavTitle(title);
-    setCloseFn(() => close());
-  }, [title, setNavTitle, setCloseFn]);
 
   const leaveText = () => void editor.current?.blur();
-  const stopWriting = () => {
-    Keyboard.dismiss();
-    leaveText();
-  };
-  const additions = {
-    async openPreview() {
-      stopWriting();
-      const subject = JSON.stringify(await editor.current?.getContents());
-      const post = { attachments, urlPreview, pollData, announcementTitle, isCommentable: takesComments(draft) };
-      const passProps = { ...post, subject, isPostButtonDisabled, kesuPost: editData, addAnnouncement: isAnnouncement };
-      await push({ screen: 'kesu.preview', passProps: { ...passProps, onDone: send } });
-    },
-    onAddPhotoPress() {
-      stopWriting();
-      void form.addPhotos();
-    },
-    openPoll() {
-      stopWriting();
-      const onDonePoll = (poll: typeof pollData) => change({ pollData: poll });
-      void showModal({ screen: 'kesu.poll', passProps: { onDonePoll, pollData, editable: canChangeAll } });
-    },
-    isPollDisabled: !canChangeAll,
-  };
+  const additions = getPostAdditions({ editor, form, post: editData, canChangeAll, hasText, push });
   const chooseDate = () =>
     push({
       screen: 'kesu.schedule',
@@ -150,30 +112,7 @@ const PostForm = ({
             onStopHashtag={() => setTagQuery('')}
             style={[styles.editor, { height: windowHeight * 0.35 }, hasFocus && { borderColor: primary }]}
           />
-          {attachments.length > 0 ? (
-            <PVGalleryTileView medias={attachments} onMediasChanged={(medias) => change({ attachments: medias })} />
-          ) : (
-            <PVLinkPreview
-              isEditMode
-              text={html}
-              urlPreview={urlPreview}
-              onLinkChanged={(url) => change({ urlPreview: url })}
-            />
-          )}
-          {pollData && (
-            <PollPreview
-              options={pollData.options}
-              postId={postId}
-              editable={isEditable}
-              openPoll={additions.openPoll}
-              removePoll={() => change({ pollData: null })}
-            />
-          )}
-          <AttachmentsContainer
-            attachments={attachments}
-            onFileChanged={(files) => change({ attachments: files })}
-            isEditMode={isEdit}
-          />
+          <AddedContent form={form} html={html} post={editData} isEdit={isEdit} openPoll={additions.openPoll} />
         </Pressable>
         <KesuCondoPicker
           selectedCondos={draft.condoIds}
@@ -186,7 +125,7 @@ const PostForm = ({
             draft={draft}
             change={change}
             isExpanded={Boolean(isEdit && editData?.schedule)}
-            canChangeComments={!postId || isEditable}
+            canChangeComments={!editData?._id || isEditable}
             canSchedule={canChangeAll}
             chooseDate={chooseDate}
           />
@@ -210,7 +149,7 @@ const PostForm = ({
           }}
         />
       )}
-      <PvSpinner visible={form.isSending} />
+      <PvSpinner visible={isSending} />
     </KeyboardPlace>
   );
 };
@@ -219,7 +158,7 @@ const PostForm = ({
 const CreateKesuPostScreen = (props: CreateKesuPostProps) => {
   const canAdd = usePermission('kesu.add');
   if (!canAdd && !props.editData?._id) return <PvRestrictedAccess setButtons={props.setButtons} />;
-  return <PostForm {...props} />;
+  return <KesuPostForm {...props} />;
 };
 export default CreateKesuPostScreen;
 

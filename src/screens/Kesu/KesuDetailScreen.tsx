@@ -41,13 +41,9 @@ const KesuDetailScreen = ({ onDone, ...reference }: KesuDetailScreenProps) => {
   };
   const remove = (post: KesuPost, answer: 'delete' | 'delete-all') =>
     attempt(async () => {
-      try {
-        if (!onDone) await deletePost(post._id, condoId, answer === 'delete-all');
-        await leave(answer);
-      } catch (error) {
-        tellFailure(error);
-      }
-    });
+      if (!onDone) await deletePost(post._id, condoId, answer === 'delete-all');
+      await leave(answer);
+    }, tellFailure);
   const act = (post: KesuPost) => (action: PostAction) => {
     if (action === 'edit') void openEditor(post);
     if (action === 'report') void openReport('post', post._id);

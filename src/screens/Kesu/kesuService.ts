@@ -6,12 +6,16 @@ import {
   DeleteKesuPostDocument,
   EditCommentDocument,
   EditKesuPostDocument,
+  GetKesuListDocument,
+  GetKesuPostDocument,
   PinKesuPostDocument,
 } from '~/graphql';
 import type { KesuPostInput } from '~/graphql/generated/schema';
-import { postAcomment } from '~/server/commentsService';
+import { createCommentSender } from '~/server/commentsService';
 import { ApolloClient } from '~/server/graphql';
-import type { KesuPost } from './kesuPost';
+import { Meteor } from '~/server/meteor';
+import { sendChange, sendDeletion } from '~/server/sendOnce';
+import { isAuthor, type KesuPost } from './kesuPost';
 
 declare module '~/core/events' {
   interface AppEvents {
@@ -29,7 +33,25 @@ export const createPost = async (condoList: string[], post: KesuPostInput) => {
     mutation: CreateKesuPostDocument,
     variables: { condoList, post },
   });
-  return data?.createKesuPost?.[0];
+  const [created] = data?.createKesuPost ?? [];
+  if (!created) throw new Error('The server kept no post');
+  return created;
+};
+
+/** The user's newest posts in a building that say just that. */
+export const findPosts = async (
+  condoId: string | undefined,
+  { message, announcement, schedulePost }: KesuPostInput,
+) => {
+  const filter = schedulePost ? { onlyScheduledPosts: true } : { onlyMine: true };
+  const { data } = await ApolloClient.Client.query({
+    query: GetKesuListDocument,
+    variables: { condoId, searchBy: { ...filter, tags: null } },
+    fetchPolicy: 'no-cache',
+  });
+  const isMeant = (post: KesuPost) =>
+    isAuthor(post, Meteor.userId) && post.message === message && post.announcement?.title === announcement?.title;
+  return (data?.list?.page?.items ?? []).filter(isMeant);
 };
 
 /** Changes a post that is read in `condoId`, and answers it. */
@@ -42,14 +64,23 @@ export const editPost = async (postId: string, condoId: string, condoList: strin
   return data?.editKesuPost;
 };
 
+const findPost = async (postId: string, condoId: string) => {
+  const variables = { postId, condoId };
+  const { data } = await ApolloClient.Client.query({ query: GetKesuPostDocument, variables, fetchPolicy: 'no-cache' });
+  return data?.getKesuPost;
+};
+
 /** Takes a post away from a building, or from all that have it. */
-export const deletePost = async (postId: string, condoId: string, removeAll: boolean) => {
-  const { data } = await ApolloClient.Client.mutate({
-    mutation: DeleteKesuPostDocument,
-    variables: { postId, condoId, removeAll },
-  });
-  if (!data?.deleteKesuPost) throw new Error('The server kept the post');
-  emitAppEvent('kesu_deleted', { postId });
+export const deletePost = (postId: string, condoId: string, removeAll: boolean) => {
+  const variables = { postId, condoId, removeAll };
+  return sendDeletion(
+    async () => {
+      const { data } = await ApolloClient.Client.mutate({ mutation: DeleteKesuPostDocument, variables });
+      if (!data?.deleteKesuPost) throw new Error('The server kept the post');
+    },
+    () => findPost(postId, condoId),
+    () => emitAppEvent('kesu_deleted', { postId }),
+  );
 };
 
 /**
@@ -77,17 +108,20 @@ export const countView = (targetId: string, condoId: string) => {
   );
 };
 
-/** Answers the id of the new comment. */
-export const addComment = async (postId: string, condoId: string, text: string) => {
-  const { data } = await postAcomment(module, condoId, postId, text);
-  return data?.addComment?._id;
-};
+/** The cache has the thread that somebody comments in. */
+const getKnownIds = () =>
+  Object.keys(ApolloClient.Client.extract() as object).map((key) => key.replace('Comment:', ''));
+
+export const createCommenter = () => createCommentSender(module, getKnownIds);
 
 export const editComment = (commentId: string, text: string) =>
-  ApolloClient.Client.mutate({
-    mutation: EditCommentDocument,
-    variables: { module, commentId, text, channel: 'public' },
-  });
+  sendChange(() =>
+    ApolloClient.Client.mutate({
+      mutation: EditCommentDocument,
+      variables: { module, commentId, text, channel: 'public' },
+    }),
+  );
 
+/** No query finds a single comment. */
 export const deleteComment = (commentId: string) =>
-  ApolloClient.Client.mutate({ mutation: DeleteCommentDocument, variables: { module, commentId } });
+  sendDeletion(() => ApolloClient.Client.mutate({ mutation: DeleteCommentDocument, variables: { module, commentId } }));

@@ -29,11 +29,7 @@ const plain = { restrictComments: false, announcement: null, schedulePost: null 
 
 test('a new post of an announcer is a plain one until it is said otherwise, and planned for the next quarter', () => {
   const draft = startDraft(undefined, begin, now);
-  expect(toPostInput({ ...draft, isScheduled: true, isCommentable: false }, mayAll)).toEqual({
-    ...content,
-    ...plain,
-    urlPreview: '',
-  });
+  expect(toPostInput({ ...draft, isScheduled: true, isCommentable: false }, mayAll)).toEqual({ ...content, ...plain });
   const announced = { ...draft, isAnnouncement: true, announcementTitle: 'Lift', isScheduled: true };
   expect(toPostInput(announced, mayAll)).toMatchObject({
     restrictComments: false,

@@ -12,7 +12,8 @@ export interface PostDraft {
   isScheduled: boolean;
   scheduleDate: Dayjs;
   condoIds: string[];
-  urlPreview: string;
+  /** The link that has a card; empty once its author wants none. */
+  urlPreview?: string;
   attachments: KesuMedia[];
   pollData: PollData | null;
 }
@@ -32,7 +33,7 @@ export const startDraft = (post: KesuPost | undefined, { condoId, isEdit }: Begi
     isScheduled: Boolean(post?.schedule),
     scheduleDate: createDovraDate(roundToNearestQuarter(new Date(post?.schedule?.scheduleDate ?? now))),
     condoIds: post?.condoIds ?? [condoId],
-    urlPreview: post?.urlPreview ?? '',
+    urlPreview: post?.urlPreview ?? undefined,
     attachments: post?.attachments ?? [],
     pollData: getKesuPollData(post),
   };

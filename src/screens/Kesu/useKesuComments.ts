@@ -3,7 +3,7 @@ import { Keyboard } from 'react-native';
 import { pagerRef } from '~/components/PvGqlFeedList';
 import type { CommentFragment } from '~/graphql';
 import { tellFailure } from '~/server/errorText';
-import { addComment, deleteComment, editComment } from './kesuService';
+import { createCommenter, deleteComment, editComment } from './kesuService';
 
 interface Discussed {
   postId: string;
@@ -17,6 +17,7 @@ export const useKesuComments = ({ postId, condoId, refetchPost }: Discussed) => 
   /** Their places stay, and say what was there. */
   const [deletedIds, setDeletedIds] = useState<readonly string[]>([]);
   const [edited, setEdited] = useState<CommentFragment>();
+  const [comment] = useState(createCommenter);
 
   const remove = async ({ _id }: CommentFragment) => {
     setDeletedIds((ids) => [...ids, _id]);
@@ -38,11 +39,11 @@ export const useKesuComments = ({ postId, condoId, refetchPost }: Discussed) => 
       pagerRef.refetch();
       return;
     }
-    const commentId = await addComment(postId, condoId, text);
+    const { _id } = await comment({ postId, condoId, text });
     pagerRef.refetch();
     refetchPost();
     // At once, since older comments may come above it meanwhile.
-    if (commentId) pagerRef.scrollToRow(commentId, false);
+    pagerRef.scrollToRow(_id, false);
   };
 
   return { deletedIds, edited, edit: setEdited, endEdit: () => setEdited(undefined), remove, submit };

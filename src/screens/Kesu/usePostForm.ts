@@ -8,11 +8,12 @@ import { useAttempt } from '~/core/hooks';
 import { dismissModal } from '~/navigation/operations';
 import { mostFiles } from '~/server/attachments';
 import { getErrorText } from '~/server/errorText';
+import { createSender, sendChange } from '~/server/sendOnce';
 import { t } from '~/translations';
 import type { KesuPostEditorHandle } from './components/KesuPostEditor';
 import { kesuMediasUpload } from './kesuMedia';
 import type { KesuPost } from './kesuPost';
-import { createPost, editPost } from './kesuService';
+import { createPost, editPost, findPosts } from './kesuService';
 import { isWaiting, type PostDraft, startDraft, toPostInput } from './postDraft';
 
 export interface PostFormOptions {
@@ -48,6 +49,7 @@ export const usePostForm = (editor: RefObject<KesuPostEditorHandle | null>, opti
   const [wasTitleMissing, setTitleMissing] = useState(false);
   const isTitleEmpty = draft.announcementTitle.trim() === '';
 
+  const [sendOnce] = useState(createSender<KesuPost>);
   const save = async (message?: string) => {
     const filesId = await kesuMediasUpload(draft.attachments, condoId, author._id);
     const post = toPostInput(draft, {
@@ -58,8 +60,12 @@ export const usePostForm = (editor: RefObject<KesuPostEditorHandle | null>, opti
       timezone,
     });
     const saved = postId
-      ? await editPost(postId, condoId, draft.condoIds, post)
-      : await createPost(draft.condoIds, post);
+      ? await sendChange(() => editPost(postId, condoId, draft.condoIds, post))
+      : await sendOnce({
+          choice: [draft, post.message],
+          send: () => createPost(draft.condoIds, post),
+          look: () => findPosts(draft.condoIds[0], post),
+        });
     if (!saved) throw new Error('The server kept no post');
     if (editData?.schedule && !saved.schedule) onResetFilter?.();
     await onDone?.(saved);
@@ -113,3 +119,5 @@ export const usePostForm = (editor: RefObject<KesuPostEditorHandle | null>, opti
     addPhotos,
   };
 };
+
+export type PostFormState = ReturnType<typeof usePostForm>;

@@ -9,7 +9,7 @@ import { openSystemSettings } from '~/platform/systemSettings';
 import { CondoPicker } from '~/shell/condoPicker/CondoPicker';
 import { usePictureButtons } from '~/shell/usePictureButtons';
 import { t } from '~/translations';
-import { MissingKit, requestReaderPermissions } from '../AccessControl';
+import { findMissingPermission, MissingKit, type ReaderPermission, requestReaderPermissions } from '../AccessControl';
 import { KitUpdate } from './components/KitUpdate';
 import { NoBluetooth } from './components/NoBluetooth';
 import { ReaderList } from './components/ReaderList';
@@ -46,18 +46,19 @@ const Badge = ({ kit, deeplinkCode, setButtons }: Props & { kit: LenelKit }) => 
   return isKnown ? <ReaderList /> : <PvSpinner visible />;
 };
 
-/** Finds the kit, once the phone lets it look for readers. */
+/** Finds the kit, once the phone lets it look for readers; else gives what the user doesn't allow. */
 const useKit = () => {
-  const [kit, setKit] = useState<LenelKit | 'missing' | 'refused'>();
+  const [kit, setKit] = useState<LenelKit | 'none' | ReaderPermission>();
   useEffect(() => {
     const find = async () => {
       const found = await findLenel();
-      if (!found) return 'missing';
-      return (await requestReaderPermissions()) ? found : 'refused';
+      if (!found) return 'none';
+      if (await requestReaderPermissions()) return found;
+      return (await findMissingPermission()) ?? found;
     };
     find().then(setKit, (error) => {
       console.warn('The phone doesn’t say what it allows', error);
-      setKit('refused');
+      setKit('bluetooth');
     });
   }, []);
   return kit;
@@ -68,8 +69,9 @@ const LenelScreen = (props: Props) => {
   const { id: condoId } = useCondo();
   const kit = useKit();
   if (!kit) return <PvSpinner visible />;
-  if (kit === 'missing') return <MissingKit />;
-  if (kit === 'refused') return <NoBluetooth buttonText={t('SETTINGS')} onPress={() => openSystemSettings()} />;
+  if (kit === 'none') return <MissingKit />;
+  if (typeof kit === 'string')
+    return <NoBluetooth missing={kit} buttonText={t('SETTINGS')} onPress={() => openSystemSettings()} />;
   if (!condoId) return <CondoPicker hideSelectAll dontDismiss />;
   return <Badge {...props} kit={kit} />;
 };

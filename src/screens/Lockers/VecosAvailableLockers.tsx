@@ -14,7 +14,7 @@ import { color, gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import { AvailableLocker } from './components/AvailableLocker';
 import { FiltersBar, type LockerFilter } from './components/FiltersBar';
-import { renewLockers } from './lockersService';
+import { createLockerSender, renewLockers } from './lockersService';
 
 interface VecosAvailableLockersProps {
   /** The area, the type and the bank, in this order. */
@@ -30,6 +30,7 @@ const VecosAvailableLockers = ({ filters }: VecosAvailableLockersProps) => {
     fetchPolicy: 'network-only',
   });
   const [allocateLocker] = useVecosAllocateLockerMutation();
+  const [change] = useState(createLockerSender);
   const { isBusy, attempt } = useAttempt();
   const [selectedId, setSelectedId] = useState<string>();
   const select = useCallback((id: string) => setSelectedId((former) => (former === id ? undefined : id)), []);
@@ -38,15 +39,15 @@ const VecosAvailableLockers = ({ filters }: VecosAvailableLockersProps) => {
 
   const rent = (lockerId: string) =>
     attempt(async () => {
-      try {
-        await allocateLocker({ variables: { condoId, lockerId } });
-      } catch (error) {
-        tellFailure(error);
-        return;
-      }
+      await change({
+        condoId,
+        lockerId,
+        send: () => allocateLocker({ variables: { condoId, lockerId } }),
+        isMade: (own) => own.some(({ Id }) => Id === lockerId),
+      });
       await renewLockers(condoId);
       await popToRoot();
-    });
+    }, tellFailure);
   return (
     <PvPageContent border iphoneXMargin style={gStyles.utils.mainBackground}>
       <FiltersBar filters={filters} />

@@ -16,8 +16,7 @@ import { LockerItem } from './components/LockerItem';
 import { SlidingBar } from './components/SlidingBar';
 import { VecosAddLockerButton } from './components/VecosAddLockerButton';
 import { ACTION_BAR_HEIGHT, VecosLockerActionBar } from './components/VecosLockerActionBar';
-import { renewLockers } from './lockersService';
-import { unlockLocker } from './unlockLocker';
+import { createLockerSender, renewLockers, unlockLocker } from './lockersService';
 
 /** The lockers that the user rents or shares, to open them and to give them back. */
 const VecosMyLockers = () => {
@@ -28,6 +27,7 @@ const VecosMyLockers = () => {
     fetchPolicy: 'cache-and-network',
   });
   const [releaseLocker] = useVecosReleaseLockerMutation();
+  const [change] = useState(createLockerSender);
   const alert = usePvAlert();
   const unlocking = useAttempt();
   const releasing = useAttempt();
@@ -40,17 +40,17 @@ const VecosMyLockers = () => {
   const selected = lockers.find(({ Id }) => Id === selectedId);
   const isOwn = !selected?.SharedToUser;
 
-  const unlock = (lockerId: string) => unlocking.attempt(() => unlockLocker(condoId, lockerId).catch(tellFailure));
+  const unlock = (lockerId: string) => unlocking.attempt(() => unlockLocker(condoId, lockerId), tellFailure);
   const release = (lockerId: string) =>
     releasing.attempt(async () => {
-      try {
-        await releaseLocker({ variables: { condoId, lockerId } });
-      } catch (error) {
-        tellFailure(error);
-        return;
-      }
+      await change({
+        condoId,
+        lockerId,
+        send: () => releaseLocker({ variables: { condoId, lockerId } }),
+        isMade: (left) => left.every(({ Id }) => Id !== lockerId),
+      });
       await renewLockers(condoId);
-    });
+    }, tellFailure);
   const confirmRelease = (lockerId: string) =>
     alert?.current?.show({
       defaultProps: {

@@ -19,15 +19,7 @@ const ManagerManagerDetailScreen = ({ userId, componentId, setButtons }: Manager
   const details = usePublication('managerSide-manager-details', userId);
   const user = useOneFromCollection('users', userId);
   const me = useUser();
-  if (!user?.emails) {
-    return (
-      <Loaded from={details}>
-        <Pv404NotFound setButtons={setButtons} />
-      </Loaded>
-    );
-  }
-
-  const sharedIds = user.condos?.filter((condoId) => me.condos?.includes(condoId)) ?? [];
+  const sharedIds = user?.condos?.filter((condoId) => me.condos?.includes(condoId)) ?? [];
   const removeFromCondo = async (condoId: string) => {
     await removeManager(userId, condoId);
     // Then they have no building in common any more.
@@ -52,9 +44,16 @@ const ManagerManagerDetailScreen = ({ userId, componentId, setButtons }: Manager
       passProps: getCondoListProps(sharedIds, openCondo),
     });
   return (
-    <PersonPage user={user} xlarge canEdit setButtons={setButtons}>
-      <ActionButton icon="building" title={t('BUILDING')} paddingHorizontal={16} onPress={selectCondo} />
-    </PersonPage>
+    <Loaded
+      from={{ ...details, data: user?.emails ? user : undefined }}
+      empty={<Pv404NotFound setButtons={setButtons} />}
+    >
+      {(known) => (
+        <PersonPage user={known} xlarge canEdit setButtons={setButtons}>
+          <ActionButton icon="building" title={t('BUILDING')} paddingHorizontal={16} onPress={selectCondo} />
+        </PersonPage>
+      )}
+    </Loaded>
   );
 };
 export default ManagerManagerDetailScreen;

@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { Alerts } from '~/components/alerts';
 import { useForm } from '~/components/Form';
+import { FormPage } from '~/components/Form/FormPage';
 import { Loaded } from '~/components/Loaded';
 import { PvButton } from '~/components/PvButton';
 import { PvHeader } from '~/components/PvHeader';
@@ -10,12 +11,13 @@ import { useLoadable } from '~/core/hooks';
 import { StatsService } from '~/core/reports';
 import { popScreen } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
-import { saveManager } from '~/server/managerService';
+import { getErrorText } from '~/server/errorText';
+import { createManagerSender } from '~/server/managerService';
 import { getRoleOptions } from '~/server/rolesService';
-import { wx } from '~/theme';
+import { useFormButton } from '~/shell/useFormButton';
+import { gStyles } from '~/theme';
 import { t } from '~/translations';
 import { AccountFields } from './components/AccountFields';
-import { AccountForm } from './components/AccountForm';
 import { PlaceList, PlaceSelect } from './components/PlaceList';
 import {
   beginManager,
@@ -35,26 +37,28 @@ const listOwnCondos = () => {
 };
 
 /** Makes an account for another manager, with a role in each of their buildings. */
-const ManagerManagerForm = ({ setButtons }: Pick<ScreenProps, 'setButtons'>) => {
+const ManagerManagerForm = ({ componentId, setButtons }: Pick<ScreenProps, 'componentId' | 'setButtons'>) => {
   const { info } = useCondo();
   const entity = useUser().identities?.gestionnaireId;
   const form = useForm<NewManager>({ defaultValues: beginManager(info), validate: findManagerFaults });
   const roles = useLoadable(async () => (await getRoleOptions(null, null, { type: 'manager' })) ?? []);
   const [places, setPlaces] = useState([beginPlace()]);
+  const [send] = useState(createManagerSender);
 
   const isComplete = places.every(({ id, role }) => id && role);
   const freeIds = listOwnCondos().filter((condoId) => places.every(({ id }) => id !== condoId));
 
   const save = async (manager: NewManager) => {
     const record = getManagerRecord(manager, places, entity);
-    const saving = saveManager(record);
+    const saving = send(record);
     for (const condoId of record.condos) void StatsService.addRecord('user.inscription', { condoId });
     await saving;
-    await popScreen();
+    await popScreen(componentId);
   };
+  useFormButton(setButtons, form, { value: t('SAVE'), disabled: !isComplete });
 
   return (
-    <AccountForm form={form} setButtons={setButtons} isIncomplete={!isComplete} onData={save}>
+    <FormPage form={form} onData={save} onFailure={(error) => Alerts.alert(t('ERROR'), getErrorText(error))}>
       <PvHeader title={t('PERSONAL_DETAIL')} />
       <AccountFields asksStatus />
       <Loaded from={roles} loading={<PvSpinner visible isRelative />}>
@@ -83,12 +87,10 @@ const ManagerManagerForm = ({ setButtons }: Pick<ScreenProps, 'setButtons'>) => 
           borderFlat
           title={t('ADD_OTHER_BUILDING_ROLE')}
           onPress={() => setPlaces([...places, beginPlace()])}
-          style={styles.add}
+          style={gStyles.mh16}
         />
       )}
-    </AccountForm>
+    </FormPage>
   );
 };
 export default ManagerManagerForm;
-
-const styles = StyleSheet.create({ add: { margin: wx(16) } });

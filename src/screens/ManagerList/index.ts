@@ -1,5 +1,4 @@
 export { AccountFields } from './components/AccountFields';
-export { AccountForm } from './components/AccountForm';
 export { PersonPage } from './components/PersonPage';
 export { PersonRow } from './components/PersonRow';
 export { PlaceList, PlaceSelect } from './components/PlaceList';

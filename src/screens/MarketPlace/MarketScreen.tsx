@@ -1,6 +1,6 @@
 import { useCallback, useState } from 'react';
-import { Loaded } from '~/components/Loaded';
 import { PvScrollableTabBarView, TabPage } from '~/components/PvScrollableTabBarView';
+import { PvSpinner } from '~/components/PvSpinner';
 import { PvWarning } from '~/components/PvWarning';
 import { useBadgeCount, useCondo, usePermission } from '~/core/buildings';
 import type { ScreenProps } from '~/navigation/types';
@@ -31,28 +31,27 @@ const MarketScreen = ({ setButtons }: Pick<ScreenProps, 'setButtons'>) => {
   useBasketButton(setButtons, { condoId, goToUpcoming, isHidden: !canSee || !condoId });
 
   if (!canSee) return <PvRestrictedAccess />;
+  if (basket.isLoading) return <PvSpinner visible />;
   const selectCondo = <PvWarning text={t('MARKETPLACE__SELECT_CONDO_FIRST')} />;
   return (
-    <Loaded from={basket}>
-      <PvScrollableTabBarView
-        badgesCounter={badgesCounter}
-        setPage={wantedPage}
-        onChangeTab={() => {
-          setShouldLoadData(true);
-          setWantedPage(null); // so that it can be asked for again
-        }}
-      >
-        <TabPage tabLabel={t('MARKETPLACE__SERVICES')}>
-          <MarketServicesList key={condoId} goToUpcoming={goToUpcoming} />
-        </TabPage>
-        <TabPage tabLabel={t('MARKETPLACE__MANAGE_ORDERS_OCCUPANT')}>
-          {condoId ? <MarketUpcoming key={condoId} condoId={condoId} shouldLoadData={shouldLoadData} /> : selectCondo}
-        </TabPage>
-        <TabPage tabLabel={t('MARKETPLACE__HISTORY')}>
-          {condoId ? <MarketHistory key={condoId} condoId={condoId} shouldLoadData={shouldLoadData} /> : selectCondo}
-        </TabPage>
-      </PvScrollableTabBarView>
-    </Loaded>
+    <PvScrollableTabBarView
+      badgesCounter={badgesCounter}
+      setPage={wantedPage}
+      onChangeTab={() => {
+        setShouldLoadData(true);
+        setWantedPage(null); // so that it can be asked for again
+      }}
+    >
+      <TabPage tabLabel={t('MARKETPLACE__SERVICES')}>
+        <MarketServicesList key={condoId} goToUpcoming={goToUpcoming} />
+      </TabPage>
+      <TabPage tabLabel={t('MARKETPLACE__MANAGE_ORDERS_OCCUPANT')}>
+        {condoId ? <MarketUpcoming key={condoId} condoId={condoId} shouldLoadData={shouldLoadData} /> : selectCondo}
+      </TabPage>
+      <TabPage tabLabel={t('MARKETPLACE__HISTORY')}>
+        {condoId ? <MarketHistory key={condoId} condoId={condoId} shouldLoadData={shouldLoadData} /> : selectCondo}
+      </TabPage>
+    </PvScrollableTabBarView>
   );
 };
 export default MarketScreen;

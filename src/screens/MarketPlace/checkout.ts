@@ -45,6 +45,8 @@ export interface ReceiptProps {
   summaryCustom?: ReceiptSummary | object;
   /** It thanks for a purchase, and takes the modal beneath with it. */
   dismissAll?: boolean;
+  /** The user had left the checkout by then: no other screen goes with it. */
+  isLate?: boolean;
   /** Called when it closes. */
   goToUpcoming?: () => void;
   /** It is opened from the history, long after the purchase. */

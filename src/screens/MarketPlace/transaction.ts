@@ -44,8 +44,8 @@ export interface UserTransaction extends CollectionDocument, UsedMeans {
   amount: number;
   /** Money that was received. */
   isCredit?: boolean;
-  /** Its text is `TRANSAC_<STATUS>`. */
-  status: string;
+  /** Its text is `TRANSAC_<STATUS>`. Without one it is a payment that was made. */
+  status?: string;
   type?: string;
   isRecurring?: boolean;
   frequency?: string;

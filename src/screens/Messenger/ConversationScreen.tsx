@@ -9,6 +9,7 @@ import { KeyboardPlace } from '~/platform/keyboard';
 import { markConversationAsVisited } from '~/server/messengerService';
 import { useRawCollection } from '~/server/meteor';
 import type { UserDocument } from '~/server/meteor/documents';
+import { useNames } from '~/server/useNames';
 import { gStyles } from '~/theme';
 import { t } from '~/translations';
 import { ThreadRow } from './components/ThreadRow';
@@ -19,7 +20,6 @@ import { getConversationOptions } from './conversationRules';
 import { useConversation } from './useConversation';
 import { useConversationOptions } from './useConversationOptions';
 import { useMessageDeletion } from './useMessageDeletion';
-import { useNames } from './useNames';
 import { usePosting } from './usePosting';
 
 interface ConversationProps
@@ -36,7 +36,10 @@ interface ConversationProps
   type?: string;
 }
 
-/** The first message of a request says what it is about: it stays as it is. */
+/**
+ * The first message of a request says what it is about: it stays as it is. The list is inverted, the newest message
+ * first in it, so the last own one is the one that was written first.
+ */
 const keepsFirst = (_message: unknown, _place: number, isFirstWritten: boolean) => ({
   canEdit: !isFirstWritten,
   canDelete: !isFirstWritten,
@@ -55,19 +58,20 @@ const Conversation = ({ messageId, participants = [], target, isPrivate = false,
   const condoId = condo.id ?? '';
   const messages = useRawCollection('conversation-messages');
   const names = useNames(conversation ? [] : participants, condoId);
+  const people = participants.map((person) => (typeof person === 'string' ? person : person._id));
   const { askDeletion, followThread } = useMessageDeletion(componentId);
   const onReply = usePosting({
     conversationId,
     incidentId: conversation?.incidentId,
     condoId,
-    participants: participants.map((person) => (typeof person === 'string' ? person : person._id)),
+    participants: people,
     target: target ?? undefined,
     onStarted: setStartedId,
     askDeletion,
   });
 
   const title = view && getTargetLabel(view);
-  const subtitle = view ? getConversationSubtitle(view) : names;
+  const subtitle = view ? getConversationSubtitle(view) : names.every(Boolean) ? names.join(', ') : '';
   useEffect(() => {
     if (title) setNavTitle(title);
     setNavSubtitle(subtitle);
@@ -122,6 +126,7 @@ const Conversation = ({ messageId, participants = [], target, isPrivate = false,
             ) : null
           }
           showInput={canTakePart}
+          newThread={[condoId, ...people].join(' ')}
           canWriteMessage={rights.canWrite}
           inputPlaceholder={t('WRITE_A_MESSAGE')}
           takesEmptied

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { useWatch } from 'react-hook-form';
 import { View } from 'react-native';
 import { useForm } from '~/components/Form';
@@ -11,8 +11,13 @@ import { useCondo } from '~/core/buildings';
 import { popScreen, pushScreen } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
 import { fileListIsValid, storeFiles } from '~/server/attachments';
-import { addMessageAsGestionnaire, createConversationFromManagerMessengerGlobal } from '~/server/messengerService';
+import {
+  addMessageAsGestionnaire,
+  createConversationFromManagerMessengerGlobal,
+  findBegunConversations,
+} from '~/server/messengerService';
 import { Meteor } from '~/server/meteor';
+import { createSender } from '~/server/sendOnce';
 import { useFormButton } from '~/shell/useFormButton';
 import { gStyles } from '~/theme';
 import { t } from '~/translations';
@@ -29,15 +34,21 @@ const findObstacle = ({ files }: Pick<MessageValues, 'files'>) =>
   fileListIsValid(files) ? undefined : t('FILE_UPLOAD_ERROR_TEMP');
 
 /** Answers the id of the conversation that the message starts. */
-const send = async ({ condoId, recipients, typeId, detail, message, files: picked }: MessageValues) => {
+const send = async (values: MessageValues, sendOnce: ReturnType<typeof createSender<string>>) => {
+  const { condoId, recipients, typeId, detail, message, files: picked } = values;
   if (!condoId) throw new Error('The message has no building');
   const files = await storeFiles('messenger', picked, { msgId: null, condoId });
   if (!message.trim() && files.length === 0) throw new Error('Nothing is left to send');
   const people = [...recipients.map(({ _id }) => _id), Meteor.userId ?? ''];
   const letter = { condoId, message, files };
-  const messageId = await (typeId
-    ? addMessageAsGestionnaire({ ...letter, destinataires: people, typeMessage: typeId, details: detail?.label })
-    : createConversationFromManagerMessengerGlobal({ ...letter, users: people }));
+  const messageId = await sendOnce({
+    choice: values,
+    send: () =>
+      typeId
+        ? addMessageAsGestionnaire({ ...letter, destinataires: people, typeMessage: typeId, details: detail?.label })
+        : createConversationFromManagerMessengerGlobal({ ...letter, users: people }),
+    look: () => findBegunConversations(condoId, Boolean(typeId)),
+  });
   if (!messageId) throw new Error('No conversation was created');
   return messageId;
 };
@@ -61,8 +72,9 @@ const MessengerNewMessage = ({ isGlobalMessage, componentId, setButtons }: Messe
     form.setValue('recipients', [], { shouldValidate: true });
   }, [condoId, form]);
 
+  const [sendOnce] = useState(createSender<string>);
   const sendAndOpen = async (values: MessageValues) => {
-    const messageId = await send(values);
+    const messageId = await send(values, sendOnce);
     await popScreen(componentId);
     await pushScreen({
       screen: 'messenger.conversation',

@@ -23,13 +23,9 @@ export const useArchiving = () => {
   const archive = async (ids: string[]) => {
     const known = Meteor.rawCollection('conversations');
     const conversations = ids.flatMap((id) => (known[id] ? { ...known[id], isArchived: true, unread: false } : []));
-    try {
-      await archiveMultipleConversation(ids);
-      setChosen(undefined);
-      addUnlisted(conversations);
-    } catch (error) {
-      tellFailure(error);
-    }
+    await archiveMultipleConversation(ids);
+    setChosen(undefined);
+    addUnlisted(conversations);
   };
   return {
     chosen,
@@ -41,7 +37,7 @@ export const useArchiving = () => {
     cancel: () => setChosen(undefined),
     confirm: () =>
       Alerts.confirm(t('ARCHIVE_TITLE'), t('ARCHIVE_MESSAGE'), () => {
-        if (chosen?.length) void attempt(() => archive(chosen));
+        if (chosen?.length) void attempt(() => archive(chosen), tellFailure);
       }),
     /** Told what the list of the archived ones has. */
     followArchive: (entries: readonly IndexEntry[]) => {

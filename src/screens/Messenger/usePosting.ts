@@ -1,7 +1,6 @@
-import { useRef } from 'react';
-import { Alerts } from '~/components/alerts';
+import { useRef, useState } from 'react';
 import { type AttachmentReference, type PickedFile, type StoredEntry, storeFiles } from '~/server/attachments';
-import { getErrorText } from '~/server/errorText';
+import { tellUnsent } from '~/server/errorText';
 import {
   addMessageCS,
   addMessageKeeper,
@@ -11,7 +10,10 @@ import {
   updateMessage,
 } from '~/server/messengerService';
 import { Meteor } from '~/server/meteor';
+import { readNewest } from '~/server/pagedPublications';
+import { createMessageSender, getUnsent } from '~/server/sendOnce';
 import { t } from '~/translations';
+import type { ConversationMessage } from './conversation';
 
 interface NewConversation {
   condoId: string;
@@ -32,6 +34,29 @@ const start = (
   throw new Error(`Nobody starts a conversation with "${target}" like this`);
 };
 
+/** Those of the user's conversations with these people that end with this text of theirs. */
+const findStarted = async ({ condoId, participants }: NewConversation, message: string) => {
+  const feed = { subscription: 'messenger-feed', condoId, pageSize: 15 };
+  return (await readNewest('conversations', feed))
+    .filter(({ lastMsgUserId, lastMsgString = '' }) => lastMsgUserId === Meteor.userId && lastMsgString === message)
+    .filter((conversation) => participants.every((id) => conversation.participants.includes(id)))
+    .map(({ _id }) => _id);
+};
+
+const readThread = (messageId: string) =>
+  readNewest('conversation-messages', {
+    subscription: 'conversation-messages',
+    queryParam: messageId,
+    queryParamName: 'messageId',
+    pageSize: 15,
+  });
+
+/** Whether the user's message says just that. */
+const says = (text: string, files: unknown[]) => (message: ConversationMessage) =>
+  message.userId === Meteor.userId &&
+  (message.text ?? '') === text &&
+  (message.attachments?.length ?? 0) === files.length;
+
 interface Posting extends NewConversation {
   /** None while it is still to be started. */
   conversationId?: string;
@@ -44,14 +69,49 @@ interface Posting extends NewConversation {
 /** Sends what is written. Without a conversation the first message starts one. */
 export const usePosting = ({ conversationId, incidentId, onStarted, askDeletion, ...opening }: Posting) => {
   const latestId = useRef(conversationId);
-  const lastSent = useRef<Promise<unknown>>(Promise.resolve());
+  /** While messages without a conversation are on their way: whether one of them may have started it unheard. */
+  const starting = useRef<Promise<boolean>>(undefined);
+  const [sendMessage] = useState(createMessageSender<unknown>);
+  const [editOnce] = useState(createMessageSender<unknown>);
+  const [startOnce] = useState(createMessageSender<string>);
 
-  const send = async (text: string, files: AttachmentReference[]) => {
-    const id = latestId.current;
-    if (id) return (incidentId ? postMessageToAdmin : postMessage)(id, text, files);
-    const started = await start(opening, text, files);
+  const begin = (started: string) => {
     latestId.current = started;
     onStarted(started);
+  };
+
+  const send = async (text: string, files: AttachmentReference[], choice: unknown) => {
+    const id = latestId.current;
+    if (id) {
+      const isSame = says(text, files);
+      return sendMessage({
+        choice,
+        send: () => (incidentId ? postMessageToAdmin : postMessage)(id, text, files),
+        look: async () => (await readThread(id)).filter(isSame),
+        known: () => Object.keys(Meteor.rawCollection('conversation-messages')),
+      });
+    }
+    const started = await startOnce({
+      choice,
+      send: () => start(opening, text, files),
+      look: () => findStarted(opening, text),
+      onLate: begin,
+    });
+    begin(started);
+  };
+
+  const edit = (messageId: string, text: string, files: AttachmentReference[]) => {
+    const isSame = says(text, files);
+    return editOnce({
+      choice: [messageId, text, files],
+      send: () => updateMessage(messageId, text, files),
+      look: async () => {
+        await readThread(latestId.current ?? ''); // waits for the connection, and for what it brings
+        const message = Meteor.rawCollection('conversation-messages')[messageId];
+        return message && isSame(message) ? [message] : [];
+      },
+      known: () => [],
+    });
   };
 
   const post = async (text: string, files: (StoredEntry | PickedFile)[], editedId?: string) => {
@@ -59,11 +119,11 @@ export const usePosting = ({ conversationId, incidentId, onStarted, askDeletion,
       const { condoId } = opening;
       const references = await storeFiles('messenger', files, { condoId, userId: Meteor.userId });
       if (!text && references.length === 0) return false; // the user knows which files failed
-      await (editedId ? updateMessage(editedId, text, references) : send(text, references));
+      await (editedId ? edit(editedId, text, references) : send(text, references, [text, files]));
       return true;
     } catch (error) {
-      Alerts.alert(t('MSG_POST_ERROR_TITLE'), getErrorText(error, t('MSG_POST_ERROR_TEXT')));
-      return false;
+      tellUnsent(error, t('MSG_POST_ERROR_TEXT'));
+      return getUnsent(error);
     }
   };
 
@@ -75,10 +135,16 @@ export const usePosting = ({ conversationId, incidentId, onStarted, askDeletion,
       return Boolean(editedId);
     }
     if (latestId.current) return post(text, files, editedId);
-    // Until there is a conversation, each message waits for the one before, which may be starting it.
-    const sent = lastSent.current.then(() => post(text, files));
-    lastSent.current = sent;
-    return sent;
+    // Until there is a conversation, each message waits for the one before, which may be starting it. If nobody knows
+    // whether it has, a further one would start another.
+    const isInDoubt = starting.current;
+    const sending = (async () => !(await isInDoubt) && post(text, files))();
+    const following = (async () => typeof (await sending) === 'function' || Boolean(await isInDoubt))();
+    starting.current = following;
+    void following.then(() => {
+      if (starting.current === following) starting.current = undefined;
+    });
+    return sending;
   };
   return onReply;
 };

@@ -49,7 +49,14 @@ const MobileAccessSettings = ({ condoId, uniqueId, bluetooth }: MobileAccessSett
       <PvText title={t('MOBILE_ACCESS_BT_MESSAGE')} style={styles.note} />
       <PvTouchable
         disabled={otherDevices === 0}
-        onPress={() => Alerts.confirm(t('MOBILE_ACCESS_TITLE_SMALL'), t('MOBILE_ACCESS_DEVICES_CONFIRM'), revoke)}
+        onPress={() =>
+          Alerts.confirmLoss(
+            t('MOBILE_ACCESS_TITLE_SMALL'),
+            t('MOBILE_ACCESS_DEVICES_CONFIRM'),
+            t('OK'),
+            () => void revoke(),
+          )
+        }
         style={styles.row}
       >
         <PvText

@@ -1,9 +1,8 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StatusBar, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ImageWithLoader } from '~/components/ImageWithLoader';
 import { PageDots, Pages } from '~/components/Pages';
 import { PvImageTouchable } from '~/components/PvImageTouchable';
-import { hideStatusBar } from '~/core/hideStatusBar';
 import { dismissModal } from '~/navigation/operations';
 import { useEscape } from '~/platform/backKey';
 import { getHresFromPreview } from '~/server/attachments';
@@ -21,16 +20,12 @@ const mostDots = 9;
 const PvImageGallery = ({ list, currentIndex = 0 }: PvImageGalleryProps) => {
   const size = useWindowDimensions();
   const [page, setPage] = useState(currentIndex);
-  useEffect(() => {
-    hideStatusBar(true);
-    return () => hideStatusBar(false);
-  }, []);
   const close = () => void dismissModal();
   useEscape(close);
 
   return (
     <View style={styles.page}>
-      <StatusBar hidden={IS_IOS} barStyle="light-content" />
+      <StatusBar barStyle="light-content" />
       <Pages
         items={list.map(getHresFromPreview)}
         width={size.width}

@@ -1,7 +1,7 @@
 import type { Booking } from '~/screens/Booking';
 import { Meteor } from '~/server/meteor';
 import { compileSelector } from '~/server/meteor/collections/selector';
-import { getQueryDay, listBookings, prepareBookingsForMyDAy } from './dayBookings';
+import { getAskedDay, getQueryDay, listBookings, prepareBookingsForMyDAy } from './dayBookings';
 
 const homes = { house: { _id: 'house', name: '', info: { timezone: 'UTC' } } };
 beforeEach(() => {
@@ -53,6 +53,18 @@ test.each([
   ['only in its building', book('15T09:00', '15T10:00', { condoId: 'tower' }), []],
 ])('a booking is listed %s', (_, booking, days) => {
   expect([13, 14, 15, 16, 17].filter((day) => isListed(booking, day))).toEqual(days);
+});
+
+test.each([
+  ['the building’s today', 15, { today: true }],
+  [
+    'a day that is over there, whatever the phone says',
+    14,
+    { pastBooking: true, dateObject: { day: 14, month: 4, year: 2024 } },
+  ],
+  ['a day to come', 16, { pastBooking: false, dateObject: { day: 16, month: 4, year: 2024 } }],
+])('the server is asked for %s', (_, day, asked) => {
+  expect(getAskedDay(new Date(2024, 4, day), new Date(2024, 4, 15, 3))).toEqual(asked);
 });
 
 test('the earliest comes first, and what was called off is left out', () => {

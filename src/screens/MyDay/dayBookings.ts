@@ -1,4 +1,4 @@
-import { fromCondoClock, translateFloor } from '~/core/buildings';
+import { fromCondoClock, getCondoNow, translateFloor } from '~/core/buildings';
 import { getDateObject, toISOShortDate } from '~/core/dates';
 import { pushScreen } from '~/navigation/operations';
 import { getHourReservation } from '~/screens/Attendance';
@@ -11,6 +11,14 @@ export type BookedType = (typeof bookedTypes)[number];
 
 export const getCriteria = (type: BookedType) =>
   ({ criteriaType: 'resource', types: [type] }) satisfies ResourceFilterCriteria;
+
+/** How the server is asked for the bookings of a day. Only the building's own today is its `today`: `now` reads its clock. */
+export const getAskedDay = (date: Date, now: Date) => {
+  const { dateString, day, month, year } = getDateObject(date);
+  const today = toISOShortDate(now);
+  if (dateString === today) return { today: true };
+  return { pastBooking: dateString < today, dateObject: { day, month: month - 1, year } };
+};
 
 /**
  * Finds the bookings of a day that concern the user: those that begin on it, and those that still run when it begins on
@@ -59,7 +67,7 @@ export const seeMoreDetailsResa = (type: BookedType, date: Date) =>
         myBooking: true,
         allBookings: true,
         dateObject: getDateObject(date),
-        pastBooking: toISOShortDate(date) < toISOShortDate(new Date()),
+        pastBooking: toISOShortDate(date) < toISOShortDate(getCondoNow()),
       },
     },
   });

@@ -1,10 +1,10 @@
 import { useEffect, useMemo, useState } from 'react';
-import { useCondo, useUser } from '~/core/buildings';
-import { getDateObject, toISOShortDate } from '~/core/dates';
+import { getCondoNow, useCondo, useUser } from '~/core/buildings';
+import { toISOShortDate } from '~/core/dates';
 import { useLoadable } from '~/core/hooks';
 import { Reservation } from '~/screens/Booking';
 import { useCollection, usePublication } from '~/server/meteor';
-import { type BookedType, bookedTypes, getQueryDay, listBookings } from './dayBookings';
+import { type BookedType, bookedTypes, getAskedDay, getQueryDay, listBookings } from './dayBookings';
 
 /** In milliseconds: another day usually comes in sooner, and would only flicker. */
 const patience = 300;
@@ -28,17 +28,11 @@ const useShownLoading = (isLoading: boolean) => {
 /** Keeps the user's bookings of a day coming in, for `useMyBooking`. */
 export const useMyDayReservationSub = (date: Date) => {
   const { id: condoId } = useCondo();
-  const { dateString, day, month, year } = getDateObject(date);
-  const today = toISOShortDate(new Date());
-  const when =
-    dateString === today
-      ? { today: true }
-      : { pastBooking: dateString < today, dateObject: { day, month: month - 1, year } };
   const { isLoading, hasFailed, retry } = usePublication(condoId && 'myresa-feed', {
-    filterCriteria: { myBooking: true, ...when, types: bookedTypes },
+    filterCriteria: { myBooking: true, ...getAskedDay(date, getCondoNow(condoId)), types: bookedTypes },
     pageNumber: 0,
     condoId,
-    id: `myDay-${condoId ?? ''}-${dateString}`,
+    id: `myDay-${condoId ?? ''}-${toISOShortDate(date)}`,
   });
   return { isLoading: useShownLoading(isLoading), retry: hasFailed ? retry : undefined };
 };
@@ -51,14 +45,15 @@ export const useMyBooking = (type: BookedType, date: Date) => {
   return useMemo(() => listBookings(found), [found]);
 };
 
-const noTypes: readonly BookedType[] = [];
-
-/** The types of which something stands on a floor plan. A search for one of these begins there. */
+/**
+ * The types of which something stands on a floor plan; nothing until that is known. A search for one of these begins
+ * there.
+ */
 export const useResourcesWithMap = () => {
   const { id: condoId } = useCondo();
-  const { data = noTypes, isOutdated } = useLoadable(async () => {
+  const { data, isOutdated } = useLoadable(async () => {
     const resources = condoId ? await Reservation.data.resources.getResources(condoId) : [];
     return bookedTypes.filter((type) => resources.some((one) => one.type === type && one.mapLocation));
   }, [condoId]);
-  return isOutdated ? noTypes : data;
+  return isOutdated ? undefined : data;
 };

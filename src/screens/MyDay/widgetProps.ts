@@ -10,5 +10,6 @@ export interface WidgetProps {
   loadingReservation: boolean;
   /** They were refused; this asks again. */
   retryReservation?: () => void;
-  resourcesWithMap: readonly BookedType[];
+  /** Unknown at first. */
+  resourcesWithMap?: readonly BookedType[];
 }

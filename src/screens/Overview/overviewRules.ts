@@ -2,7 +2,7 @@ import { type DateInput, readDate } from '~/core/dates';
 import type { OverviewDocument } from './overviewDocument';
 
 const newestFirst = <Item>(items: readonly Item[], dateOf: (item: Item) => DateInput) =>
-  items.toSorted((one, other) => readDate(dateOf(other)).valueOf() - readDate(dateOf(one)).valueOf());
+  [...items].sort((one, other) => readDate(dateOf(other)).valueOf() - readDate(dateOf(one)).valueOf());
 
 /** The three news and events that were written last. */
 export const getLatestNews = ({ upcomingNews = [] }: Pick<OverviewDocument, 'upcomingNews'>) =>

@@ -5,19 +5,16 @@ import { PvInputRowLabel } from '~/components/PvInputRowLabel';
 import { PvPageContent } from '~/components/PvPageContent';
 import { useCondo } from '~/core/buildings';
 import { useAttempt } from '~/core/hooks';
-import {
-  type ParkingVehicleFragment,
-  useCreateParkingVehicleMutation,
-  useUpdateParkingVehicleMutation,
-} from '~/graphql';
+import { type ParkingVehicleFragment, useUpdateParkingVehicleMutation } from '~/graphql';
 import { popScreen } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
 import { tellFailure } from '~/server/errorText';
+import { sendChange } from '~/server/sendOnce';
 import { gStyles } from '~/theme';
 import { t } from '~/translations';
 import { ConfirmForm } from './components/ConfirmForm';
 import { VehicleFields } from './components/VehicleFields';
-import { getVehicles } from './vehicles';
+import { createVehicleSender, getVehicles } from './parkingService';
 
 interface AddEditVehicleScreenProps extends Pick<ScreenProps, 'componentId' | 'setNavTitle'> {
   /** The toast of the screen beneath. */
@@ -35,7 +32,7 @@ const AddEditVehicleScreen = ({ vehicle, externalToastRef, componentId, setNavTi
     type: vehicle?.type ?? undefined,
     details: vehicle?.details ?? '',
   });
-  const [createVehicle] = useCreateParkingVehicleMutation();
+  const [createVehicle] = useState(createVehicleSender);
   const [updateVehicle] = useUpdateParkingVehicleMutation();
   const { isBusy, attempt } = useAttempt();
   useEffect(() => {
@@ -52,21 +49,19 @@ const AddEditVehicleScreen = ({ vehicle, externalToastRef, componentId, setNavTi
   const save = () =>
     attempt(async () => {
       const { fuelSource, type: commuteOption } = values;
-      const given = { condoId, fuelSource, commuteOption, details: values.details.trim() };
-      try {
-        if (vehicle) {
-          const { id: vehicleId, default: defaultVehicle } = vehicle;
-          await updateVehicle({ variables: { ...given, vehicleId, defaultVehicle } });
-        } else await createVehicle({ variables: { ...given, vehiclePlate } });
-      } catch (error) {
-        tellFailure(error);
-        return false;
-      }
+      const details = values.details.trim();
+      if (vehicle) {
+        const { id: vehicleId, default: defaultVehicle } = vehicle;
+        // What is left out stays as it was.
+        const chosen = { fuelSource: fuelSource ?? null, commuteOption: commuteOption ?? null };
+        const variables = { condoId, vehicleId, ...chosen, details, defaultVehicle };
+        await sendChange(() => updateVehicle({ variables }));
+      } else await createVehicle({ condoId, vehiclePlate, fuelSource, commuteOption, details });
       await getVehicles(condoId);
       const success = vehicle ? 'WAYLEADR__UPDATE_VEHICLE_SUCCESS' : 'WAYLEADR__CREATE_VEHICLE_SUCCESS';
       externalToastRef?.current?.show({ type: 'success', text: t(success) });
       return popScreen(componentId);
-    });
+    }, tellFailure);
   return (
     <PvPageContent border iphoneXMargin style={gStyles.utils.mainBackground}>
       <ConfirmForm disabled={!vehiclePlate || !isChanged} isBusy={isBusy} onConfirm={() => void save()}>

@@ -13,7 +13,7 @@ import type { ScreenProps } from '~/navigation/types';
 import { tellFailure } from '~/server/errorText';
 import { color, gStyles, wx } from '~/theme';
 import { t } from '~/translations';
-import { bookDays } from './bookDays';
+import { createDayBooker } from './bookDays';
 import { ConfirmForm } from './components/ConfirmForm';
 import { SelectRow } from './components/SelectRow';
 import { DURATION_OPTIONS, type Duration } from './parkingTimes';
@@ -37,6 +37,7 @@ const BookingScreen = ({ zone: givenZone, selectedDate, componentId, setNavTitle
   const { isBusy, attempt } = useAttempt();
   const [choice, setChoice] = useState<{ zoneId?: string; plate?: string; duration?: Duration }>({});
   const [days, setDays] = useState([selectedDate]);
+  const [bookDays] = useState(createDayBooker);
   useEffect(() => {
     if (!givenZone) setNavTitle(t('WAYLEADR__REQUEST_SPACE'));
   }, [givenZone, setNavTitle]);

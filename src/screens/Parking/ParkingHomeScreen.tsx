@@ -12,6 +12,7 @@ import { useAttempt, useMinute } from '~/core/hooks';
 import { useCancelParkingBookingMutation } from '~/graphql';
 import { pushScreen } from '~/navigation/operations';
 import { tellFailure } from '~/server/errorText';
+import { createSenders } from '~/server/sendOnce';
 import { color, gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import { BookingList } from './components/BookingList';
@@ -20,6 +21,7 @@ import { DayState } from './components/DayState';
 import { MonthLine } from './components/MonthLine';
 import { ZoneItem } from './components/ZoneItem';
 import { isActive } from './parkingBookings';
+import { findSpaces } from './parkingService';
 import { useAvailableZonesForSelectedDay, type ZoneOfDay } from './useAvailableZones';
 import { useBookings } from './useBookings';
 
@@ -40,6 +42,7 @@ export const ParkingHomeScreen = ({ currentDate }: ParkingHomeScreenProps) => {
   const bookings = useBookings(selectedDay);
   const zones = useAvailableZonesForSelectedDay(selectedDay);
   const [cancelBooking] = useCancelParkingBookingMutation();
+  const [sendOnce] = useState(createSenders<string>);
   const ending = useAttempt();
   const renewal = useAttempt();
 
@@ -47,18 +50,18 @@ export const ParkingHomeScreen = ({ currentDate }: ParkingHomeScreenProps) => {
   const hasActive = selectedBookings.some(isActive);
   const isLater = selectedDay > today;
 
+  const readAgain = () => Promise.all([zones.refetch(), bookings.fetchBooking()]).catch(() => undefined);
   const endBooking = (bookingId: string) =>
     ending.attempt(async () => {
-      try {
-        await cancelBooking({ variables: { condoId, bookingId } });
-      } catch (error) {
-        tellFailure(error);
-        return;
-      }
-      await zones.refetch().catch(() => undefined); // the space is given back all the same
-    });
-  const renew = () =>
-    renewal.attempt(() => Promise.all([zones.refetch(), bookings.fetchBooking()]).catch(() => undefined));
+      await sendOnce({
+        choice: bookingId,
+        send: () => cancelBooking({ variables: { condoId, bookingId } }).then(() => bookingId),
+        look: async () => ((await findSpaces(condoId, selectedDay)).includes(bookingId) ? [] : [bookingId]),
+        known: () => [],
+      });
+      await readAgain(); // the space is given back all the same
+    }, tellFailure);
+  const renew = () => renewal.attempt(readAgain);
   const requestSpace = (zone?: ZoneOfDay) =>
     void pushScreen({ screen: 'parking.booking', passProps: { zone, selectedDate: selectedDay } });
 

@@ -80,6 +80,7 @@ const SelectDatesScreen = ({
                 isOffered={isDayOffered(day, today, zone, zonesByDay)}
                 isPast={day <= today}
                 isSelected={chosen.includes(day)}
+                isRequested={selectedDates.includes(day)}
                 onPress={() => toggle(day)}
               />
             )}

@@ -16,10 +16,11 @@ import {
 } from '~/graphql';
 import { pushScreen } from '~/navigation/operations';
 import { tellFailure } from '~/server/errorText';
+import { createSenders, sendChange } from '~/server/sendOnce';
 import { color, gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import { VehicleItem } from './components/VehicleItem';
-import { getVehicles } from './vehicles';
+import { getVehicles, readVehicles } from './parkingService';
 
 /** The user's vehicles: one of them is taken when a space is asked for. */
 const SettingsScreen = () => {
@@ -27,6 +28,7 @@ const SettingsScreen = () => {
   const vehicles = useGetParkingVehiclesQuery({ variables: { condoId } });
   const [updateVehicle] = useUpdateParkingVehicleMutation();
   const [deleteVehicle] = useDeleteParkingVehicleMutation();
+  const [sendOnce] = useState(createSenders<string>);
   const toastRef = usePvToast();
   const sheet = useRef<{ showSelector(): void }>(null);
   const [chosen, setChosen] = useState<ParkingVehicleFragment>();
@@ -46,15 +48,22 @@ const SettingsScreen = () => {
   };
   const makeDefault = ({ id: vehicleId }: ParkingVehicleFragment) =>
     change(
-      () => updateVehicle({ variables: { condoId, vehicleId, defaultVehicle: true } }),
+      () => sendChange(() => updateVehicle({ variables: { condoId, vehicleId, defaultVehicle: true } })),
       'WAYLEADR__UPDATE_DEFAULT_VEHICLE_SUCCESS',
     );
+  const removeVehicle = (vehicleId: string) =>
+    sendOnce({
+      choice: vehicleId,
+      send: () => deleteVehicle({ variables: { condoId, vehicleId } }).then(() => vehicleId),
+      look: async () => ((await readVehicles(condoId)).some(({ id }) => id === vehicleId) ? [] : [vehicleId]),
+      known: () => [],
+    });
   const confirmDeletion = ({ id: vehicleId }: ParkingVehicleFragment) =>
     Alerts.confirmLoss(
       t('WAYLEADR__DELETE_VEHICLE_TITLE'),
       t('WAYLEADR__DELETE_VEHICLE_SUBTITLE'),
       t('DELETE'),
-      () => void change(() => deleteVehicle({ variables: { condoId, vehicleId } }), 'WAYLEADR__DELETE_VEHICLE_SUCCESS'),
+      () => void change(() => removeVehicle(vehicleId), 'WAYLEADR__DELETE_VEHICLE_SUCCESS'),
     );
   const editing = chosen && { label: t('EDIT'), action: () => void openForm(chosen) };
   const others = chosen &&

@@ -1,5 +1,5 @@
 import { color } from '~/theme';
-import { findDecisiveBooking, getStatusColor, isVisible } from './parkingBookings';
+import { findDecisiveBooking, getStatusColor, getStatusLabel, isVisible } from './parkingBookings';
 
 test.each([
   ['pending, rejected', 'rejected', color.status.red],
@@ -11,6 +11,10 @@ test.each([
   const booking = findDecisiveBooking(statuses.split(', ').map((status) => ({ status })));
   expect(booking?.status).toBe(decisive);
   expect(getStatusColor(booking?.status).dot).toBe(dot);
+});
+
+test('a status that the application does not know yet is called unknown', () => {
+  expect(['approved', 'something new'].map(getStatusLabel)).toEqual(['Approved', 'Unknown']);
 });
 
 test('cancelled and released bookings are not listed', () => {

@@ -1,7 +1,7 @@
 import { type CalendarMarkedDay, getCalendarDay } from '~/components/PvCalendar';
 import type { GetParkingBookingsQuery, ParkingBookingFragment } from '~/graphql';
 import { color } from '~/theme';
-import { t } from '~/translations';
+import { enTranslations, t } from '~/translations';
 
 export const Status = {
   pending: 'pending',
@@ -26,7 +26,11 @@ const colors: Partial<Record<string, { background: string; dot: string }>> = {
 
 export const getStatusColor = (status?: string | null) => colors[status ?? ''] ?? gray;
 
-export const getStatusLabel = (status?: string | null) => (status ? t(`WAYLEADR__STATUS_${status.toUpperCase()}`) : '');
+export const getStatusLabel = (status?: string | null) => {
+  if (!status) return '';
+  const key = `WAYLEADR__STATUS_${status.toUpperCase()}`;
+  return t(enTranslations.has(key) ? key : 'UNKNOWN');
+};
 
 type Booking = Pick<ParkingBookingFragment, 'status'>;
 

@@ -1,5 +1,3 @@
-import { GetParkingVehiclesDocument } from '~/graphql';
-import { ApolloClient } from '~/server/graphql';
 import { t } from '~/translations';
 
 export const FUEL_OPTIONS = [
@@ -19,11 +17,3 @@ export const longestPlate = 20;
 
 /** A plate as it fits where it is shown: some come from other systems, and are longer than any that can be typed. */
 export const getPlateLabel = (plate?: string | null) => plate?.slice(0, longestPlate) ?? '';
-
-/** Reads the user's vehicles anew, for every screen that shows them. */
-export const getVehicles = (condoId: string) =>
-  ApolloClient.Client.query({
-    query: GetParkingVehiclesDocument,
-    variables: { condoId },
-    fetchPolicy: 'network-only',
-  }).catch(() => undefined); // what is known stays

@@ -59,6 +59,7 @@ export default function ProfileScreen({ push }: Pick<ScreenProps, 'push'>) {
   const version = useVersion();
   const deletion = useAccountDeletion();
   const { isBusy, attempt } = useAttempt();
+  const choosing = useAttempt();
   const [page, setPage] = useState('');
 
   const isManager = user.role === 'manager';
@@ -69,7 +70,7 @@ export default function ProfileScreen({ push }: Pick<ScreenProps, 'push'>) {
     <>
       <PageContainer iphoneXMargin>
         <View style={styles.identity}>
-          <UserAvatar user={user} size="xl" onEdit={() => void attempt(changeAvatar)} />
+          <UserAvatar user={user} size="xl" onEdit={() => void choosing.attempt(() => changeAvatar(attempt))} />
           <Heading title={getUserName(user)} style={styles.name} />
           <DovraAttendanceStatus condoId={condoId} iconSize={24} />
         </View>

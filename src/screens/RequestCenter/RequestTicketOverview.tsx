@@ -45,6 +45,7 @@ export const RequestTicketOverview = ({ ticket }: { ticket: RequestCenterTicket 
       </View>
       <RequestCenterCommentInput
         canManage={canManage}
+        thread={ticketId}
         disabled={!canWrite}
         onFocus={() => setPosition(full)}
         onSubmit={postComment}

@@ -3,7 +3,13 @@ import {
   ChangeRequestTicketStatusDocument,
   CreateRequestTicketDocument,
   type CreateRequestTicketMutationVariables,
+  GetCommentsDocument,
+  type GetCommentsQueryVariables,
+  GetFloorsByBuildingDocument,
   GetRequestCenterTicketDetailDocument,
+  GetRequestCenterTicketHistoryDocument,
+  type GetRequestCenterTicketHistoryQueryVariables,
+  GetRequestCenterTicketListDocument,
   UpdateRequestTicketAssigneesDocument,
   UpdateRequestTicketDocument,
   type UpdateRequestTicketMutationVariables,
@@ -11,6 +17,7 @@ import {
   UserListItemFragmentDoc,
 } from '~/graphql';
 import { ApolloClient } from '~/server/graphql';
+import { Meteor } from '~/server/meteor';
 
 /** What changes tickets. The changes answer the whole ticket, which every open view of it then shows. */
 export const requestCenterService = {
@@ -20,6 +27,18 @@ export const requestCenterService = {
       variables: { formData },
     });
     return data?.requestTicket;
+  },
+  /** The user's newest tickets in a building that have this title and category. */
+  findTickets: async ({ condoId, title, categoryId }: CreateRequestTicketMutationVariables['formData']) => {
+    const { data } = await ApolloClient.Client.query({
+      query: GetRequestCenterTicketListDocument,
+      variables: { condoId, pageSize: 10, orderBy: { field: 'createdAt', direction: 'DESC' } },
+      fetchPolicy: 'no-cache',
+    });
+    return (data?.list?.page?.items ?? []).filter(
+      (ticket) =>
+        ticket.declarer?._id === Meteor.userId && ticket.title === title && ticket.category?._id === categoryId,
+    );
   },
   updateRequestTicket: (condoId: string, ticketData: UpdateRequestTicketMutationVariables['ticketData']) =>
     ApolloClient.Client.mutate({ mutation: UpdateRequestTicketDocument, variables: { condoId, ticketData } }),
@@ -45,6 +64,25 @@ export const requestCenterService = {
       mutation: AddViewStampDocument,
       variables: { module: 'requestCenter', targetId },
     }).catch(() => undefined),
+};
+
+const fetchPolicy = 'no-cache';
+
+/** A page of what was done to a ticket. */
+export const readHistory = async (variables: GetRequestCenterTicketHistoryQueryVariables) => {
+  const query = GetRequestCenterTicketHistoryDocument;
+  return (await ApolloClient.Client.query({ query, variables, fetchPolicy })).data?.list?.page;
+};
+
+/** A page of what was said about a ticket. */
+export const readComments = async (variables: GetCommentsQueryVariables) =>
+  (await ApolloClient.Client.query({ query: GetCommentsDocument, variables, fetchPolicy })).data?.list?.page;
+
+/** The floors of a sub-building. */
+export const readFloors = async (buildingId: string) => {
+  const variables = { buildingId, module: 'requestCenter', gmaoId: '' } as const;
+  const { data } = await ApolloClient.Client.query({ query: GetFloorsByBuildingDocument, variables, fetchPolicy });
+  return data?.query ?? [];
 };
 
 /** Those of the people whom the server has already described, for a ticket or a list say. */

@@ -1,11 +1,6 @@
-import {
-  type CommentFragment,
-  GetCommentsDocument,
-  GetRequestCenterTicketHistoryDocument,
-  type RequestCenterTicketHistoryItemFragment,
-} from '~/graphql';
-import { ApolloClient } from '~/server/graphql';
+import type { CommentFragment, RequestCenterTicketHistoryItemFragment } from '~/graphql';
 import { registerSessionService } from '~/server/session/services';
+import { readComments, readHistory } from './requestCenterService';
 
 /** A comment, or something that was done to the ticket. */
 export type ConversationEntry = CommentFragment | RequestCenterTicketHistoryItemFragment;
@@ -16,22 +11,22 @@ interface Page<Entry> {
   items: Entry[] | null;
   data: { endCursor: string | null } | null;
 }
-type Answer<Entry> = { data?: { list: { page: Page<Entry> | null } | null } };
+type Ask<Entry> = (cursor: string | null) => Promise<Page<Entry> | null | undefined>;
 
 /** One of the two lists that a conversation is made of, from the newest entry. */
 class Source<Entry> {
   #cursor: string | null = null;
   #hasEnded = false;
-  readonly #ask: (cursor: string | null) => Promise<Answer<Entry>>;
+  readonly #ask: Ask<Entry>;
 
-  constructor(ask: (cursor: string | null) => Promise<Answer<Entry>>) {
+  constructor(ask: Ask<Entry>) {
     this.#ask = ask;
   }
 
   /** The next page; it counts as read once `accept` is called. */
   async readPage() {
     if (this.#hasEnded) return { entries: [], accept: () => undefined };
-    const page = (await this.#ask(this.#cursor)).data?.list?.page;
+    const page = await this.#ask(this.#cursor);
     const entries = page?.items ?? [];
     const accept = () => {
       this.#cursor = page?.data?.endCursor ?? null;
@@ -42,7 +37,6 @@ class Source<Entry> {
 }
 
 const pageSize = 20;
-const fetchPolicy = 'no-cache';
 const newestFirst = (one: ConversationEntry, other: ConversationEntry) => (other.createdAt ?? 0) - (one.createdAt ?? 0);
 
 /** What was said about a ticket and what was done to it, in one list that grows page by page. */
@@ -53,21 +47,10 @@ class Conversation {
   readonly #sources: Source<ConversationEntry>[];
 
   constructor(condoId: string, targetId: string, channels: Channel[]) {
-    const ask = ApolloClient.Client;
     this.#sources = [
+      new Source<ConversationEntry>((cursor) => readHistory({ condoId, pageSize, searchBy: { targetId }, cursor })),
       new Source<ConversationEntry>((cursor) =>
-        ask.query({
-          query: GetRequestCenterTicketHistoryDocument,
-          variables: { condoId, pageSize, searchBy: { targetId }, cursor },
-          fetchPolicy,
-        }),
-      ),
-      new Source<ConversationEntry>((cursor) =>
-        ask.query({
-          query: GetCommentsDocument,
-          variables: { postId: targetId, module: 'requestCenter', channels, cursor },
-          fetchPolicy,
-        }),
+        readComments({ postId: targetId, module: 'requestCenter', channels, cursor }),
       ),
     ];
   }

@@ -18,12 +18,13 @@ test.each([
 test.each([
   ['2026-06-10T12:05:00Z', 'Today at 2:05 PM'],
   ['2026-06-09T22:30:00Z', 'Yesterday at 12:30 AM'],
+  ['2026-06-08T21:30:00Z', '2 days ago at 11:30 PM'],
   ['2026-06-07T12:00:00Z', '3 days ago at 2:00 PM'],
   ['2026-06-01T12:00:00Z', 'Jun 1, 2:00 PM'],
   ['2025-04-01T12:00:00Z', 'Apr 1, 2025, 2:00 PM'],
 ])('on a phone in London, %s reads "%s" for a building in Paris', (instant, text) => {
   setDeviceZone('Europe/London');
-  jest.useFakeTimers({ now: new Date('2026-06-10T13:00:00Z') });
+  jest.useFakeTimers({ now: new Date('2026-06-10T08:00:00Z') });
   expect(formatSubmittedDate(instant, true)).toBe(text);
   expect(formatSubmittedDate(instant, false)).toBe(text.replace(/(,| at) (?=\d+:)/, '\n'));
 });

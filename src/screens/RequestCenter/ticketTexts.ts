@@ -32,7 +32,7 @@ const getDay = (date: Dayjs, now: Dayjs): [day: string, joint: string] => {
   if (days === 1) return [t('YESTERDAY'), near];
   if (now.diff(date, 'year') >= 1) return [date.format(t('DATE_FORMAT_REQUEST_CENTER')), ', '];
   if (now.diff(date, 'day') >= 7) return [date.format(t('DATE_FORMAT_REQUEST_CENTER_SHORT')), ', '];
-  return [date.from(now), near];
+  return [date.startOf('day').from(now.startOf('day')), near];
 };
 
 /** When something happened: the day on this phone's calendar, the hour on the building's clock. */

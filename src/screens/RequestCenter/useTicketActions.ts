@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { Alerts } from '~/components/alerts';
 import { usePermission, useUser } from '~/core/buildings';
 import { useAttempt } from '~/core/hooks';
 import { type PickedFile, type StoredEntry, storeFiles } from '~/server/attachments';
-import { postAcomment } from '~/server/commentsService';
-import { getErrorText, tellFailure } from '~/server/errorText';
+import { createCommentSender } from '~/server/commentsService';
+import { tellFailure, tellUnsent } from '~/server/errorText';
+import { getUnsent } from '~/server/sendOnce';
 import { t } from '~/translations';
 import { requestCenterService } from './requestCenterService';
 import type { Channel } from './ticketConversation';
@@ -18,6 +18,7 @@ export const useTicketActions = ({ _id: ticketId, status, ...ticket }: RequestCe
   const canManage = usePermission('requestCenter.manageTickets', condoId);
   const { isBusy, attempt } = useAttempt();
   const [runningPosts, setRunningPosts] = useState(0);
+  const [comment] = useState(() => createCommentSender('requestCenter'));
 
   const changeStatus = async (value: number) => {
     try {
@@ -39,15 +40,16 @@ export const useTicketActions = ({ _id: ticketId, status, ...ticket }: RequestCe
   const postComment = async (text: string, kept: StoredEntry[], picked: PickedFile[], channel: Channel) => {
     setRunningPosts((count) => count + 1);
     try {
-      const files = await storeFiles('incident', [...kept, ...picked], { condoId });
-      if (!text && files.length === 0) return false; // the user knows which files failed
-      await postAcomment('requestCenter', condoId, ticketId, text, channel, files);
+      const attachments = await storeFiles('incident', [...kept, ...picked], { condoId });
+      if (!text && attachments.length === 0) return false; // the user knows which files failed
       const isNew = status?.value === RequestCenterStatus.NEW;
-      await (isNew && isManager && canManage ? openTicket() : refresh());
+      const goOn = isNew && isManager && canManage ? openTicket : refresh;
+      await comment({ condoId, postId: ticketId, text, channel, attachments }, () => void goOn());
+      await goOn();
       return true;
     } catch (error) {
-      Alerts.alert(t('MSG_POST_ERROR_TITLE'), getErrorText(error, t('MSG_POST_ERROR_TEXT')));
-      return false;
+      tellUnsent(error, t('MSG_POST_ERROR_TEXT'));
+      return getUnsent(error);
     } finally {
       setRunningPosts((count) => count - 1);
     }

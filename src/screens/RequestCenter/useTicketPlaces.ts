@@ -28,8 +28,8 @@ export const useTicketPlaces = ({ condoId, gmaoId: service, location, takesOnlyF
   return {
     isLoading: sites.loading,
     sites: getSites(sites.data),
-    floors: floors?.toSorted(byLevel),
-    spaces: spaces?.toSorted(byLabel),
+    floors: floors && [...floors].sort(byLevel),
+    spaces: spaces && [...spaces].sort(byLabel),
     onlyFloor,
   };
 };

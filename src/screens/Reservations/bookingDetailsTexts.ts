@@ -1,6 +1,6 @@
 import { DateFormat, getLocalDateWithFormat, getLocalReservationTimeString } from '~/core/dates';
 import { getUserName } from '~/core/people';
-import { toWord } from '~/core/texts';
+import { toWord, withLabel } from '~/core/texts';
 import { type BookedService, type Booking, getCategoryName, isRoom } from '~/screens/Booking';
 import { t } from '~/translations';
 import type { LoadedBooking } from './bookingDetailsService';
@@ -18,9 +18,9 @@ export const getPersonText = ({ reservation, users, identifiers }: LoadedBooking
   const personId = reservation.bookedFor || reservation.bookedBy || '';
   const person = users[personId];
   if (!person) return undefined;
-  const name = `${t('BOOKED_BY')}: ${getUserName(person)}${personId === userId ? ` (${t('YOU')})` : ''}`;
+  const name = withLabel(t('BOOKED_BY'), getUserName(person) + (personId === userId ? ` (${t('YOU')})` : ''));
   const identifier = identifiers[personId];
-  return identifier ? `${name} / ${t('IDENTIFIER')}: ${identifier}` : name;
+  return identifier ? `${name} / ${withLabel(t('IDENTIFIER'), identifier)}` : name;
 };
 
 const getRecurrenceText = ({ isRecurring, recurringFrequency, recurringEnd: end }: Booking) => {
@@ -42,7 +42,7 @@ export const getSizeFacts = ({ __resource, quantity }: Booking) => {
   const seats = t(seatsPlaces === 1 ? 'RESERVATION__SEAT' : 'RESERVATION__SEATS');
   return [
     surfaceArea ? { icon: 'ruler', text: `${surfaceArea} ${t('M2')}` } : undefined,
-    quantity && quantity > 1 ? { icon: 'quantity', text: `${t('QUANTITY')}: ${quantity}` } : undefined,
+    quantity && quantity > 1 ? { icon: 'quantity', text: withLabel(t('QUANTITY'), quantity) } : undefined,
     isRoom(type) && seatsPlaces ? { icon: 'chair', text: `${seatsPlaces} ${toWord(seats)}` } : undefined,
     isRoom(type) && standingPlaces
       ? { icon: 'standing', text: `${standingPlaces} ${toWord(t('RESERVATION__STANDING'))}` }

@@ -1,3 +1,3 @@
 export { isCalledOff } from './bookingFeedRules';
 export { PeriodFilter } from './search/components/PeriodFilter';
-export * from './search/searchCriteria';
+export { durationChoices, isHalfDay } from './search/searchCriteria';

@@ -29,14 +29,10 @@ const SerenestTransactionDetailScreen = ({ tickedInfo }: SerenestTransactionDeta
   const { isBusy, attempt } = useAttempt();
   const openInvoice = () =>
     attempt(async () => {
-      try {
-        const bytes = await getTicketInvoice(account, tickedInfo);
-        if (!bytes?.length) throw new Error('The invoice is empty');
-        await openDocumentBytes(bytes, `${tickedInfo.siteLabel ?? ''} ${tickedInfo.ticketId}.pdf`);
-      } catch (error) {
-        tellFailure(error);
-      }
-    });
+      const bytes = await getTicketInvoice(account, tickedInfo);
+      if (!bytes?.length) throw new Error('The invoice is empty');
+      await openDocumentBytes(bytes, `${tickedInfo.siteLabel ?? ''} ${tickedInfo.ticketId}.pdf`);
+    }, tellFailure);
   return (
     <PvPageContent border iphoneXMargin style={gStyles.utils.grayBackgroundFlex}>
       <Loaded from={ticket}>

@@ -16,8 +16,8 @@ const ask = <Answer>(method: string, { subName, condoId }: Account, ...extra: un
 
 /** The ids of what the user doesn't stand. */
 export const getUserAllergies = async (account: Account) => {
-  const allergies = await ask<{ label: string }[] | null>('RIE-get-user-allergies', account, null);
-  return (allergies ?? []).map(({ label }) => label);
+  const allergies = await ask<{ label?: string | null }[] | null>('RIE-get-user-allergies', account, null);
+  return (allergies ?? []).flatMap(({ label }) => label || []);
 };
 
 /** `displayValue` is a translation key. */

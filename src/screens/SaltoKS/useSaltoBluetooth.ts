@@ -1,31 +1,34 @@
 import { useEffect, useState } from 'react';
 import { openSystemSettings } from '~/platform/systemSettings';
-import { askReaderPermissions, hasReaderPermissions, useBluetooth } from '../AccessControl';
+import { askReaderPermissions, findMissingPermission, type ReaderPermission, useBluetooth } from '../AccessControl';
 
 /** Whether the phone can look for locks, and what it still needs for that. */
 export const useSaltoBluetooth = () => {
   const { state } = useBluetooth();
-  const [isGranted, setGranted] = useState<boolean>();
+  const [checked, setChecked] = useState<{ missing?: ReaderPermission }>();
   const [wasRefused, setRefused] = useState(false);
-  useEffect(() => {
-    hasReaderPermissions().then(setGranted, () => setGranted(false));
-  }, []);
+  const check = () =>
+    findMissingPermission().then(
+      (missing) => setChecked({ missing }),
+      () => setChecked({ missing: 'bluetooth' }),
+    );
+  useEffect(() => void check(), []);
   const blocked = wasRefused || state.isUnAuthorized;
   return {
-    isBleReady: state.isPoweredOn && isGranted === true && !blocked,
+    isBleReady: state.isPoweredOn && checked !== undefined && !checked.missing && !blocked,
     isPoweredOff: state.isPoweredOff,
     isUnsupported: state.isUnsupported,
     // The phone tells of its Bluetooth a moment after it was asked.
-    isLoading: isGranted === undefined || !state.state || state.isUnknown || state.isResetting,
+    isLoading: !checked || !state.state || state.isUnknown || state.isResetting,
+    missing: checked?.missing,
     blocked,
     async requestPermissions() {
       try {
-        if (await askReaderPermissions()) setGranted(true);
-        else setRefused(true);
+        setRefused(!(await askReaderPermissions()));
       } catch (error) {
         console.warn('The permissions for Bluetooth could not be asked for', error);
-        setGranted(false);
       }
+      await check();
     },
     // Bluetooth’s own page doesn’t know what the user allows this application.
     openBleSettings: () => openSystemSettings(state.isPoweredOff ? 'bluetooth' : undefined),

@@ -1,8 +1,9 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { PvEmptyData } from '~/components/PvEmptyData';
 import { PvFilterLine } from '~/components/PvFilterLine';
 import { PvList } from '~/components/PvList';
+import type { SearchBarHandle } from '~/components/PvSearchBar';
 import { useCondo } from '~/core/buildings';
 import { ScSpaceListDocument, type ScSpaceQueryInput } from '~/graphql';
 import { useGqlList } from '~/server/gqlLists';
@@ -20,10 +21,16 @@ const SchneiderBms = () => {
   const search = (next: ScSpaceQueryInput) => setChosen({ condoId, searchBy: next });
   // Nor does that floor come back with its building.
   if (chosen.condoId !== condoId) search(searchBy);
+  const searchBar = useRef<SearchBarHandle>(null);
+  const reset = () => {
+    searchBar.current?.clear();
+    search({});
+  };
   const source = useGqlList(ScSpaceListDocument, { condoId, pageSize: 20, searchBy });
   return (
     <View style={gStyles.utils.flex1}>
       <PvFilterLine
+        ref={searchBar}
         TopBorder
         placeholder={t('SEARCH')}
         value={searchBy.text ?? ''}
@@ -34,7 +41,7 @@ const SchneiderBms = () => {
         condoId={condoId}
         filters={searchBy}
         onChange={(filters) => search({ ...filters, text: searchBy.text })}
-        reset={() => search({})}
+        reset={reset}
       />
       <PvList source={source} ItemTemplate={SpaceCard} emptyState={<PvEmptyData title={t('NO_BREAK_RESULT')} />} />
     </View>

@@ -1,3 +1,4 @@
+import { CombinedGraphQLErrors } from '@apollo/client';
 import type { HidSeosKey } from '~/platform/kits/hid';
 import { isKitOfAnother, takeKit } from '~/server/kitOwners';
 import { startSessionServices, stopSessionServices } from '~/server/session/services';
@@ -61,7 +62,7 @@ test('a phone becomes a badge by one invitation, whoever looks on meanwhile', as
 });
 
 test('a refused card is told at once and its invitation cancelled; the next attempt takes a new one', async () => {
-  order.mockRejectedValueOnce(new Error('Not allowed'));
+  order.mockRejectedValueOnce(new CombinedGraphQLErrors({ errors: [{ message: 'FORBIDDEN' }] }));
   startHid('lyon');
   await jest.advanceTimersByTimeAsync(6000);
   expect(hidSetUp.value.step).toBe('failed');
@@ -70,6 +71,19 @@ test('a refused card is told at once and its invitation cancelled; the next atte
   await jest.advanceTimersByTimeAsync(9000);
   expect(hidSetUp.value).toEqual({ step: 'ready', keys: [card] });
   expect(order).toHaveBeenLastCalledWith('lyon', 'id of code 2');
+});
+
+test('a card whose order was answered by nobody is awaited, also when its invitation can’t be cancelled', async () => {
+  order.mockImplementationOnce(async () => {
+    setTimeout(() => Object.assign(phone, { keys: [card] }), 5000);
+    throw new TypeError('Failed to fetch');
+  });
+  jest.mocked(cancelHidInvitationCode).mockRejectedValueOnce(new TypeError('Failed to fetch'));
+  startHid('lyon');
+  await jest.advanceTimersByTimeAsync(9000);
+  expect(hidSetUp.value.step).toBe('activating');
+  await jest.advanceTimersByTimeAsync(6000);
+  expect(hidSetUp.value).toEqual({ step: 'ready', keys: [card] });
 });
 
 test('a kit that never says who it is ends as a failure, and no card is asked for', async () => {

@@ -1,6 +1,7 @@
 import { BehaviorSubject } from 'rxjs';
 import { wait } from '~/core/values';
 import type { HidSeosKey } from '~/platform/kits/hid';
+import { mayBeDone } from '~/server/failures';
 import { isKitOfAnother, takeKit } from '~/server/kitOwners';
 import { registerSessionService } from '~/server/session/services';
 import { HidModuleBridge } from './HidBridge';
@@ -64,6 +65,8 @@ const run = async (condoId: string, signal: AbortSignal, needsNewCode: boolean) 
   if (signal.aborted) return;
   if (!isForeign) await takeKit('hid');
   if (code) begin(HidModuleBridge.setupEndpoint(code));
+  let isAsked = false;
+  let hasFailed = false;
   try {
     const deviceId = await awaitAnswer(async () => {
       const id = await HidModuleBridge.cacheSeosId();
@@ -72,17 +75,20 @@ const run = async (condoId: string, signal: AbortSignal, needsNewCode: boolean) 
     if (!deviceId) return tell({ step: 'failed' });
     if (isForeign) await takeKit('hid'); // with the former id, the former cards are gone
     await pause(signal);
+    isAsked = true;
     await getHidCardNumber(condoId, deviceId);
   } catch (error) {
     if (signal.aborted) return;
     console.warn('The building gave no card', error);
-    tell({ step: 'failed' });
-    if (code) await cancelHidInvitationCode(condoId, code);
+    hasFailed = true;
+    // After a lost answer the card may be on its way.
+    if (!isAsked || !mayBeDone(error)) tell({ step: 'failed' });
+    if (code) await cancelHidInvitationCode(condoId, code).catch((refusal) => console.warn('It stays valid', refusal));
     if (await isKitOfAnother('hid')) return;
   }
   // A card that was ordered earlier may come even now.
   const keys = await awaitAnswer(readKeys, signal);
-  if (keys || hidSetUp.value.step !== 'failed') tell({ step: 'ready', keys: keys ?? [] });
+  tell({ step: keys || !hasFailed ? 'ready' : 'failed', keys: keys ?? [] });
 };
 
 /** Makes the phone a badge of the building. Whoever comes while that runs joins it, also from another building. */

@@ -3,20 +3,26 @@ import { PvImage } from '~/components/PvImage';
 import { PvPageContent } from '~/components/PvPageContent';
 import { PvSpinner } from '~/components/PvSpinner';
 import { PvText } from '~/components/PvText';
-import { useValidateEmailQuery } from '~/graphql';
+import { useLoadable } from '~/core/hooks';
 import { handleApolloError } from '~/server/graphql';
 import { gStyles, wx } from '~/theme';
 import { t } from '~/translations';
+import { validateEmail } from './emailValidationService';
+
+const validate = async (token: string) => {
+  try {
+    const isValid = await validateEmail(token);
+    return { isValid, title: isValid && t('AUTH__VALIDATION_SUCCESS') };
+  } catch (error) {
+    return { isValid: false, title: handleApolloError(error) };
+  }
+};
 
 /** Opened by the link of a mail, validates the address that the mail went to. */
 export default function ValidateEmailScreen({ token = '' }: { token?: string }) {
-  const { data, error, loading } = useValidateEmailQuery({
-    variables: { tokenId: token },
-    fetchPolicy: 'network-only',
-  });
-  const isValid = Boolean(data?.validateEmail);
-  const title = error ? handleApolloError(error) : isValid && t('AUTH__VALIDATION_SUCCESS');
-  if (loading) return <PvSpinner visible />;
+  const { data } = useLoadable(() => validate(token), [token]);
+  if (!data) return <PvSpinner visible />;
+  const { isValid, title } = data;
   return (
     <PvPageContent border>
       <ScrollView contentContainerStyle={styles.page}>

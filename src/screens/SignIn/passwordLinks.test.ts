@@ -1,8 +1,11 @@
 import { findServersAt } from '~/core/config/testing/findServersAt';
+import { ApolloClient } from '~/server/graphql';
 import { Meteor } from '~/server/meteor';
+import { MeteorError } from '~/server/meteor/connection/Calls';
 import { VlxMeteor } from '~/server/session';
 import { startBuilding } from '../../../building-server/startBuilding.cjs';
-import { acceptInvitation, replacePassword } from './passwordLinkService';
+import { validateEmail } from './emailValidationService';
+import { acceptInvitation, checkResetLink, replacePassword } from './passwordLinkService';
 
 let building: Awaited<ReturnType<typeof startBuilding>>;
 
@@ -20,7 +23,7 @@ afterAll(async () => {
 /** What the newest link of that kind ends with, among the mails that the building has sent. */
 const findToken = async (path: string) => {
   const mails = await (await fetch(`http://mail.localhost:${building.port}/`)).text();
-  return new RegExp(`/${path}/([^"]+)`).exec(mails)?.[1] ?? '';
+  return new RegExp(`/${path}[/=]([^"]+)`).exec(mails)?.[1] ?? '';
 };
 
 test('a link to reset a password works once', async () => {
@@ -39,6 +42,35 @@ test('who could not be signed in with the chosen password is told that it was sa
     message: 'UNKNOWN_ERROR',
     canTryAgain: false,
   });
+});
+
+test('an overloaded server says nothing against a link, and a lost answer nothing against a saved password', async () => {
+  await Meteor.forgotPassword({ email: 'traveller@brightlane.test' });
+  const token = await findToken('reset-password');
+  jest.spyOn(Meteor, 'call').mockRejectedValueOnce(new MeteorError({ error: 'too-many-requests' }));
+  await expect(checkResetLink(token)).rejects.toMatchObject({ canTryAgain: true });
+
+  const { resetPassword } = Meteor;
+  jest.spyOn(Meteor, 'resetPassword').mockImplementationOnce(async (...args) => {
+    await resetPassword.apply(Meteor, args);
+    throw new Error('Disconnected');
+  });
+  await replacePassword(token, 'Building!');
+  await Meteor.loginWithPassword('traveller@brightlane.test', 'Building!', false);
+  await Meteor.logout();
+});
+
+test('an address is valid though the answer got lost; opened again, its link says that it was so already', async () => {
+  const { Client } = ApolloClient;
+  const query = Client.query.bind(Client);
+  jest.spyOn(Client, 'query').mockImplementationOnce(async (options) => {
+    await query(options);
+    throw new TypeError('Failed to fetch');
+  });
+  jest.spyOn(console, 'warn').mockReturnValue();
+  const token = await findToken('account-validation\\?token');
+  expect(await validateEmail(token)).toBe(true);
+  await expect(validateEmail(token)).rejects.toThrow('user_already_confirmed');
 });
 
 test('without a connection the link may still be good, and the same can be sent again', async () => {

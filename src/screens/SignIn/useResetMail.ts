@@ -18,6 +18,7 @@ export const useResetMail = () => {
 
   const send = (email: string, onSent: () => unknown) =>
     attempt(async () => {
+      setHasFailed(false);
       try {
         await requestMail(email);
       } catch {

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { useFormState } from 'react-hook-form';
 import { View } from 'react-native';
 import { Cmp, useForm } from '~/components/Form';
@@ -9,6 +10,7 @@ import { isValidEmail } from '~/core/texts';
 import { dismissModal } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
 import { tellFailure } from '~/server/errorText';
+import { createSender } from '~/server/sendOnce';
 import { color, gStyles } from '~/theme';
 import { t } from '~/translations';
 import { BirthDateField } from './components/BirthDateField';
@@ -21,7 +23,7 @@ import {
   readSignUp,
   type SignUpValues,
 } from './signUpRules';
-import { getClub, signUp } from './tcgService';
+import { findAccount, getClub, signUp } from './tcgService';
 
 interface TCGSubscriptionFormProps extends Pick<ScreenProps, 'componentId'> {
   /** The account as the gym's home knows it. */
@@ -47,13 +49,13 @@ const TCGSubscriptionFormScreen = ({ tcgUser, componentId }: TCGSubscriptionForm
   const { isSubmitting } = useFormState({ control: form.control });
   const [email, zipcode] = form.watch(['email', 'zipcode']);
 
+  const [send] = useState(createSender<string>);
   const submit = async (values: SignUpValues) => {
-    try {
-      await signUp(condoId, readSignUp(values));
-    } catch (error) {
-      tellFailure(error);
-      throw error;
-    }
+    await send({
+      send: () => signUp(condoId, readSignUp(values)).then(() => email),
+      look: async () => ((await findAccount(condoId)) ? [email] : []),
+      known: () => [], // nobody has two
+    });
     void tcgUser.refresh();
     await dismissModal(componentId);
   };
@@ -64,6 +66,7 @@ const TCGSubscriptionFormScreen = ({ tcgUser, componentId }: TCGSubscriptionForm
     <FormPage
       form={form}
       onData={submit}
+      onFailure={tellFailure}
       button={<Cmp.Button type="submit" isLoading={isSubmitting} title={t('SUBMIT')} />}
     >
       <Cmp.ManagerInput

@@ -10,7 +10,7 @@ export interface PlanningLine {
   height: number;
 }
 
-interface Heights {
+export interface Heights {
   head: number;
   row: number;
 }

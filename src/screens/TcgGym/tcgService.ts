@@ -1,5 +1,5 @@
 import type { CondoId } from '~/core/buildings';
-import { Meteor } from '~/server/meteor';
+import { isMeteorError, Meteor } from '~/server/meteor';
 
 /** What the server calls this gym. */
 export const TCG_GYM_ID = 'tcgIntegration';
@@ -103,6 +103,16 @@ const callGym = async <Answer>(method: string, condoId: CondoId, ...details: unk
 
 export const getUser = (condoId: CondoId) => callGym<GymUser>('getUser', condoId);
 export const signUp = (condoId: CondoId, form: GymSignUp) => callGym('signUp', condoId, form);
+
+/** Null for somebody who has none. */
+export const findAccount = async (condoId: CondoId): Promise<GymUser | null> => {
+  try {
+    return (await getUser(condoId)) ?? {};
+  } catch (error) {
+    if (isMeteorError(error) && error.reason === 'TCG_UNAUTHORIZED') return null;
+    throw error;
+  }
+};
 
 // Classes
 

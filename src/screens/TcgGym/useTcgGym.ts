@@ -7,7 +7,7 @@ import { readDate } from '~/core/dates';
 import { useAttempt, useLoadable } from '~/core/hooks';
 import { popToScreen, pushScreen } from '~/navigation/operations';
 import { getErrorText } from '~/server/errorText';
-import { isMeteorError } from '~/server/meteor';
+import { createSenders } from '~/server/sendOnce';
 import { color, gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import type { ChosenActivity, ClassTypes } from './classFilter';
@@ -15,24 +15,14 @@ import { findBooking, getHoursText } from './tcgRules';
 import {
   cancelBooking,
   createBooking,
+  findAccount,
+  type GymBooking,
   type GymSession,
-  type GymUser,
   getBookings,
   getCategories,
-  getUser,
   gym_hour_format,
   gymGetActivities,
 } from './tcgService';
-
-/** Null for somebody who has no account there. */
-const findAccount = async (condoId: CondoId): Promise<GymUser | null> => {
-  try {
-    return (await getUser(condoId)) ?? {};
-  } catch (error) {
-    if (isMeteorError(error) && error.reason === 'TCG_UNAUTHORIZED') return null;
-    throw error;
-  }
-};
 
 const loadBookings = async (condoId: CondoId) => {
   const start = readDate(getCondoNow(condoId)).startOf('month');
@@ -65,10 +55,29 @@ export const useTcgGym = (condoId: CondoId) => {
   const [page, goToPage] = useAskedPage();
   const alert = useRef<AlertCardHandle>(null);
   const { attempt } = useAttempt();
+  const [sendOnce] = useState(createSenders<string | GymBooking>);
 
   /** Screens that were opened earlier call the operations below, which go by what is known now. */
   const latest = useRef({ activities: activities.data, bookings: userBooking.data });
   latest.current = { activities: activities.data, bookings: userBooking.data };
+
+  // The bookings tell whether an answer that got lost was a yes.
+  const book = ({ classId }: GymSession) =>
+    sendOnce({
+      choice: ['book', classId],
+      send: () => createBooking(condoId, classId).then(() => classId),
+      look: async () => (await loadBookings(condoId)).filter((booking) => booking.classId === classId),
+      known: () => (latest.current.bookings ?? []).map(({ _id }) => _id),
+    });
+  const cancel = (session: GymSession) => {
+    const { _id: bookingId } = findBooking(latest.current.bookings, session) ?? session;
+    return sendOnce({
+      choice: ['cancel', bookingId],
+      send: () => cancelBooking(condoId, bookingId).then(() => bookingId),
+      look: async () => ((await loadBookings(condoId)).some(({ _id }) => _id === bookingId) ? [] : [bookingId]),
+      known: () => [],
+    });
+  };
 
   const carryOut = async (send: () => Promise<unknown>, failure: string, asked: AlertCardHandle) => {
     if (asked !== alert.current) {
@@ -125,7 +134,7 @@ export const useTcgGym = (condoId: CondoId) => {
       ask(
         { title: t('TCG__BOOK_TITLE'), prompt: t('TCG__BOOK_PROMPT'), failure: t('TCG__ERROR_BOOK') },
         session,
-        () => createBooking(condoId, session.classId),
+        () => book(session),
         card,
       ),
     /** Takes a class or a booking. */
@@ -133,7 +142,7 @@ export const useTcgGym = (condoId: CondoId) => {
       ask(
         { title: t('TCG__CANCEL_CLASS'), prompt: t('TCG__CANCEL_PROMPT'), failure: t('TCG__ERROR_CANCEL') },
         session,
-        () => cancelBooking(condoId, (findBooking(latest.current.bookings, session) ?? session)._id),
+        () => cancel(session),
         card,
       ),
     showCode() {

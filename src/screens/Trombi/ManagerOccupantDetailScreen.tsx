@@ -29,17 +29,9 @@ const ManagerOccupantDetailScreen = ({ userId, push, setButtons }: OccupantDetai
   const integration = { condoId: selectedId ?? '', integrationId: 'gedIntegration' };
   const hasGed = Boolean(useOneFromCollection('integrationConfig', integration));
   const canGiveKeys = usePermission('assaAbloy.createKey');
-  const hasDocuments = (settings?.profile as { documents?: boolean } | undefined)?.documents;
+  const hasDocuments = settings?.profile?.documents;
 
-  if (!user || !(residentInfo || details.isLoading)) {
-    return (
-      <Loaded from={details}>
-        <Pv404NotFound setButtons={setButtons} />
-      </Loaded>
-    );
-  }
-
-  const keyCondos = getKeyCondos(user.condos, (right, condoId) => checkUserHasRight(right, me._id, condoId));
+  const keyCondos = getKeyCondos(user?.condos, (right, condoId) => checkUserHasRight(right, me._id, condoId));
   const openCondo = (condoId: string | null) => {
     const condo = condoId && condos[condoId];
     if (!condo) return;
@@ -62,37 +54,44 @@ const ManagerOccupantDetailScreen = ({ userId, push, setButtons }: OccupantDetai
     push({
       screen: 'screen.condoListOld',
       title: t('BUILDING'),
-      passProps: getCondoListProps(getOpenCondos(user, me.condos ?? [], Object.keys(condos)), openCondo),
+      passProps: getCondoListProps(getOpenCondos(user ?? {}, me.condos ?? [], Object.keys(condos)), openCondo),
     });
   return (
-    <PersonPage user={user} veryLarge canEdit={canEdit} setButtons={setButtons}>
-      {user.role === 'occupant' && <ProfileInterests user={user} hideEdit />}
-      {hasDocuments && (
-        <ActionButton
-          icon="document"
-          title={t('DOCUMENTS')}
-          paddingHorizontal={16}
-          onPress={() => push({ screen: hasGed ? 'profile.gedDocument' : 'profile.document', passProps: { user } })}
-        />
+    <Loaded
+      from={{ ...details, data: residentInfo || details.isLoading ? user : undefined }}
+      empty={<Pv404NotFound setButtons={setButtons} />}
+    >
+      {(known) => (
+        <PersonPage user={known} veryLarge canEdit={canEdit} setButtons={setButtons}>
+          {known.role === 'occupant' && <ProfileInterests user={known} hideEdit />}
+          {hasDocuments && (
+            <ActionButton
+              icon="document"
+              title={t('DOCUMENTS')}
+              paddingHorizontal={16}
+              onPress={() => push({ screen: hasGed ? 'profile.gedDocument' : 'profile.document', passProps: { user } })}
+            />
+          )}
+          <ActionButton
+            icon="payments"
+            title={t('PAYMENTS')}
+            paddingHorizontal={16}
+            onPress={() => push({ screen: 'trombi.payments', title: t('PAYMENTS') })}
+          />
+          <ActionButton icon="building" title={t('BUILDING')} paddingHorizontal={16} onPress={listCondos} />
+          {canGiveKeys && keyCondos.length > 0 && (
+            <ActionButton
+              icon="mobileKeys"
+              title={t('MOBILE_ACCESS')}
+              paddingHorizontal={16}
+              onPress={() =>
+                push({ screen: 'assaAbloy.managerMobileAccess', passProps: { user, availableCondos: keyCondos } })
+              }
+            />
+          )}
+        </PersonPage>
       )}
-      <ActionButton
-        icon="payments"
-        title={t('PAYMENTS')}
-        paddingHorizontal={16}
-        onPress={() => push({ screen: 'trombi.payments', title: t('PAYMENTS') })}
-      />
-      <ActionButton icon="building" title={t('BUILDING')} paddingHorizontal={16} onPress={listCondos} />
-      {canGiveKeys && keyCondos.length > 0 && (
-        <ActionButton
-          icon="mobileKeys"
-          title={t('MOBILE_ACCESS')}
-          paddingHorizontal={16}
-          onPress={() =>
-            push({ screen: 'assaAbloy.managerMobileAccess', passProps: { user, availableCondos: keyCondos } })
-          }
-        />
-      )}
-    </PersonPage>
+    </Loaded>
   );
 };
 export default ManagerOccupantDetailScreen;

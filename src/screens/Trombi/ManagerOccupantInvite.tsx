@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { Alerts } from '~/components/alerts';
 import { useForm } from '~/components/Form';
+import { FormPage } from '~/components/Form/FormPage';
 import { Loaded } from '~/components/Loaded';
 import { PvImageTouchable } from '~/components/PvImageTouchable';
 import { PvSpinner } from '~/components/PvSpinner';
@@ -9,18 +10,13 @@ import { Condo, useCondo } from '~/core/buildings';
 import { useLoadable } from '~/core/hooks';
 import { dismissModal } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
-import {
-  AccountFields,
-  AccountForm,
-  beginAccount,
-  findAccountFaults,
-  type NewAccount,
-  PlaceList,
-} from '~/screens/ManagerList';
+import { AccountFields, beginAccount, findAccountFaults, type NewAccount, PlaceList } from '~/screens/ManagerList';
+import { getErrorText } from '~/server/errorText';
 import { usePublication, useRawCollection } from '~/server/meteor';
-import { saveOccupant } from '~/server/occupantService';
+import { createOccupantSender } from '~/server/occupantService';
 import { getRoleOptions } from '~/server/rolesService';
-import { wx } from '~/theme';
+import { useFormButton } from '~/shell/useFormButton';
+import { gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import { OccupantPlaceFields } from './components/OccupantPlaceFields';
 import { canBeginIn, getOccupantRecord, getPlaceChoices, isPlaceComplete, type OccupantPlace } from './invitation';
@@ -36,6 +32,7 @@ const ManagerOccupantInvite = ({ componentId, setButtons }: Pick<ScreenProps, 'c
   const subBuildings = Object.values(useRawCollection('buildings'));
   const companies = Object.values(useRawCollection('companies'));
   const [places, setPlaces] = useState<OccupantPlace[]>([]);
+  const [send] = useState(createOccupantSender);
 
   const begin = (condoId?: string | null): OccupantPlace =>
     getDefaultCondoData(condoId ?? undefined, condo, subBuildings, companies);
@@ -54,12 +51,13 @@ const ManagerOccupantInvite = ({ componentId, setButtons }: Pick<ScreenProps, 'c
   const canAdd = isComplete && ownIds.some((condoId) => places.every(({ id }) => id !== condoId));
 
   const save = async (account: NewAccount) => {
-    await saveOccupant(getOccupantRecord(account, places));
+    await send(getOccupantRecord(account, places));
     await dismissModal(componentId);
   };
+  useFormButton(setButtons, form, { value: t('SAVE'), disabled: !isComplete });
 
   return (
-    <AccountForm form={form} setButtons={setButtons} isIncomplete={!isComplete} onData={save}>
+    <FormPage form={form} onData={save} onFailure={(error) => Alerts.alert(t('ERROR'), getErrorText(error))}>
       <AccountFields />
       <Loaded from={[roles, names]} loading={<PvSpinner visible isRelative />}>
         {([known]) => (
@@ -88,12 +86,10 @@ const ManagerOccupantInvite = ({ componentId, setButtons }: Pick<ScreenProps, 'c
           color="primary"
           aria-label={t('ADD_OTHER_BUILDING_ROLE')}
           onPress={() => setPlaces([...places, beginFurther()])}
-          containerStyle={styles.add}
+          containerStyle={gStyles.utils.alignSelfCenter}
         />
       )}
-    </AccountForm>
+    </FormPage>
   );
 };
 export default ManagerOccupantInvite;
-
-const styles = StyleSheet.create({ add: { alignSelf: 'center', margin: wx(16) } });

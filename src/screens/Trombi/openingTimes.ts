@@ -34,11 +34,11 @@ export const toHour = (minutes: number) =>
 const placeOf = ({ dow: [dow = 0] }: ScheduleDay) => (dow + 6) % 7;
 
 /** The toggles stand from Monday, in whatever order the days came. */
-export const fromMonday = (days: readonly EditedDay[]) => days.toSorted((one, other) => placeOf(one) - placeOf(other));
+export const fromMonday = (days: readonly EditedDay[]) => [...days].sort((one, other) => placeOf(one) - placeOf(other));
 
 const getMinMaxHour = (ranges: readonly HourRange[]) => ({
-  start: ranges.toSorted((one, other) => minutesOf(one.start) - minutesOf(other.start))[0]?.start,
-  end: ranges.toSorted((one, other) => minutesOf(other.end) - minutesOf(one.end))[0]?.end,
+  start: [...ranges].sort((one, other) => minutesOf(one.start) - minutesOf(other.start))[0]?.start,
+  end: [...ranges].sort((one, other) => minutesOf(other.end) - minutesOf(one.end))[0]?.end,
 });
 
 const withHours = (day: EditedDay, openHours: HourRange[]): EditedDay => ({

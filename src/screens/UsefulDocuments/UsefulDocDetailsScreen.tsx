@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { Loaded } from '~/components/Loaded';
 import { Pv404NotFound } from '~/components/Pv404NotFound';
 import { PvPageContent } from '~/components/PvPageContent';
+import { PvSpinner } from '~/components/PvSpinner';
 import { PvText } from '~/components/PvText';
 import { DateFormat, getLocalDate } from '~/core/dates';
 import { withLabel } from '~/core/texts';
@@ -40,14 +41,13 @@ const UsefulDocDetailsScreen = ({ docId, name, setButtons, setNavTitle }: Useful
   }, [docId, condoId]);
 
   return (
-    <Loaded from={publication}>
-      {document ? (
+    <Loaded from={{ ...publication, data: document }} empty={<Pv404NotFound setButtons={setButtons} />}>
+      {(known) => (
         <PvPageContent border>
-          <DocumentInfo {...document} />
-          <DocumentContent document={document} />
+          <DocumentInfo {...known} />
+          <DocumentContent document={known} />
+          <PvSpinner visible={publication.isLoading} containerStyle={{ pointerEvents: 'none' }} />
         </PvPageContent>
-      ) : (
-        <Pv404NotFound setButtons={setButtons} />
       )}
     </Loaded>
   );

@@ -23,7 +23,7 @@ export const useBookingAccess = (
     attempt(() => {
       setAskedId(reservationId);
       return run();
-    });
+    }, tellFailure);
 
   const checkForAccessPoints = (reservationId: string) =>
     attemptFor(reservationId, async () => {
@@ -31,7 +31,7 @@ export const useBookingAccess = (
         const access = await getReservationAccessPoints(condoId, reservationId);
         if (getSelectedCondoId() === condoId) onAccess(reservationId, access);
       } catch (error) {
-        if (!isTokenMissing(error)) return tellFailure(error);
+        if (!isTokenMissing(error)) throw error;
         tellError(t('VEVEVID_TOKEN_NOT_CREATED_ERROR'));
         mark(reservationId, true);
       }
@@ -40,17 +40,13 @@ export const useBookingAccess = (
   const onAccessRegenerationPress = (reservationId: string) =>
     attemptFor(reservationId, async () => {
       await getVeveviDReplayCallForReservation(reservationId);
-      try {
-        const details = await readReservationDetails(condoId, reservationId);
-        if (!details) return tellError(t('ERROR_OCCURED'));
-        const { hasError, isPending } = details.reservation.veveviDReservationStatus ?? {};
-        const hasFailed = Boolean(hasError || isPending);
-        mark(reservationId, hasFailed);
-        if (hasFailed) tellError(t('VEVEVID_TOKEN_NOT_CREATED_ERROR'));
-        else showToast({ type: 'success', text: t('VEVEVID_TOKEN_SUCCESSFULLY_CREATED') });
-      } catch (error) {
-        tellFailure(error);
-      }
+      const details = await readReservationDetails(condoId, reservationId);
+      if (!details) return tellError(t('ERROR_OCCURED'));
+      const { hasError, isPending } = details.reservation.veveviDReservationStatus ?? {};
+      const hasFailed = Boolean(hasError || isPending);
+      mark(reservationId, hasFailed);
+      if (hasFailed) tellError(t('VEVEVID_TOKEN_NOT_CREATED_ERROR'));
+      else showToast({ type: 'success', text: t('VEVEVID_TOKEN_SUCCESSFULLY_CREATED') });
     });
 
   return {

@@ -25,7 +25,7 @@ export interface BookingDay {
 export const bookingList = (reservations: readonly VeveviDReservation[], now: Date): BookingDay[] => {
   const days = new Map<string, BookingDay>();
   const coming = reservations.filter(({ endTime }) => !isPast(endTime, now));
-  for (const reservation of coming.toSorted((one, other) => one.startUTC - other.startUTC)) {
+  for (const reservation of coming.sort((one, other) => one.startUTC - other.startUTC)) {
     const { day, month, year } = reservation.startTime;
     const key = `${year}-${month}-${day}`;
     const title = readDate(new Date(year, month - 1, day)).format('dddd, DD MMMM YYYY');

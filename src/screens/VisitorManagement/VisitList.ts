@@ -1,11 +1,11 @@
 import { dayStringAddMonth, getBuildingDay, groupVisitByDay } from '~/core/dates';
-import { GetStatusDocument, type VmVisitStatusFragment } from '~/graphql';
+import type { VmVisitStatusFragment } from '~/graphql';
 import type { GqlListState, PagedListSource } from '~/server/gqlLists';
-import { ApolloClient } from '~/server/graphql';
 import { type CalendarData, CalendarService } from './CalendarService';
 import type { VisitOccurrence } from './visitOccurrences';
 import { formatSearchName } from './visitorManagementHelpers';
 import { getByStatusOcurrences, getOcurrences, type VisitSource } from './visitSources';
+import { readStatuses } from './visitStatusService';
 
 export interface VisitFilter {
   /** "YYYY-MM-DD": the first day. With a status, the only one. */
@@ -183,12 +183,7 @@ export class VisitList implements PagedListSource<VisitOccurrence> {
     if (visits.length === 0) return;
     const ask = async ([day, ofDay]: [string, VisitOccurrence[]]) => {
       const visitViewIds = ofDay.map(({ _id }) => _id);
-      const { data } = await ApolloClient.Client.query({
-        query: GetStatusDocument,
-        variables: { condoId: this.#calendar.condoId, day, visitViewIds },
-        fetchPolicy: 'network-only',
-      });
-      const records = data?.getVmVisitStatus ?? [];
+      const records = await readStatuses({ condoId: this.#calendar.condoId, day, visitViewIds });
       for (const { _id, key } of ofDay) {
         this.#statuses.set(key, records.find(({ visitViewId }) => visitViewId === _id) ?? null);
       }

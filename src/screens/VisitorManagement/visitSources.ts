@@ -1,8 +1,7 @@
 import { dayStringAddMonth } from '~/core/dates';
-import { VisitStatusListDocument } from '~/graphql';
-import { ApolloClient } from '~/server/graphql';
 import type { CalendarData } from './CalendarService';
 import type { VisitOccurrence } from './visitOccurrences';
+import { readStatusPage } from './visitStatusService';
 
 /** Gives what comes next, of any length, and nothing at the end. After a failure it can be asked again. */
 export type VisitSource = () => Promise<readonly VisitOccurrence[] | undefined>;
@@ -32,13 +31,9 @@ export const getByStatusOcurrences = (calendar: CalendarData, day: string, statu
   return async () => {
     if (cursor === null) return undefined;
     const visits = await calendar.getMonth(day.slice(0, 7));
-    const { data } = await ApolloClient.Client.query({
-      query: VisitStatusListDocument,
-      variables: { condoId: calendar.condoId, cursor, pageSize, searchBy },
-      fetchPolicy: 'network-only',
-    });
-    const records = data?.list?.page?.items ?? [];
-    cursor = records.length < pageSize ? null : (data?.list?.page?.data?.endCursor ?? null);
+    const page = await readStatusPage({ condoId: calendar.condoId, cursor, pageSize, searchBy });
+    const records = page?.items ?? [];
+    cursor = records.length < pageSize ? null : (page?.data?.endCursor ?? null);
     return records.flatMap((record) => {
       const visit = visits.find(({ _id, date }) => _id === record.visitViewId && date === record.day);
       return visit ? { ...visit, status: record } : [];

@@ -1,7 +1,6 @@
-import type { VmVisitorFragment } from '~/graphql';
+import type { VmVisitorFragment, VmVisitViewFragment } from '~/graphql';
 import { dismissModal, showActionModal } from '~/navigation/operations';
 import type { VisitorFormValues } from './forms/VisitorForm';
-import type { VisitAnswer } from './forms/visitSaving';
 import type { VisitOccurrence } from './visitOccurrences';
 
 export interface VisitFormRequest {
@@ -20,7 +19,8 @@ export interface VisitFormRequest {
  */
 export const openVisitEdition = async (request: VisitFormRequest) => {
   if (request.visitor) await dismissModal();
-  return showActionModal<VisitAnswer>({ screen: 'visitorManagement.visitForm', passProps: { ...request } }).result;
+  return showActionModal<VmVisitViewFragment>({ screen: 'visitorManagement.visitForm', passProps: { ...request } })
+    .result;
 };
 
 /** The same for a visitor. Without one, somebody new is to come, and the form never answers. */

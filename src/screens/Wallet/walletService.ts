@@ -1,4 +1,5 @@
-import { Meteor } from '~/server/meteor';
+import { channel, Meteor } from '~/server/meteor';
+import { sendDeletion } from '~/server/sendOnce';
 import type { PaymentMethod } from './cards/cardRecords';
 
 /** How bookings are called, by their ids. Payments can be shown without: a refusal gives no titles. */
@@ -14,15 +15,33 @@ export const getBookingTitles = (ids: readonly string[]) =>
 export const getStripeMethods = (condoId: string) =>
   Meteor.call<PaymentMethod[]>('stripe-payment-method-list', condoId, null, null, true);
 
-/** False, too, says that it is still there. */
-export const removePaymentMethod = ({ isStripe, paymentToken, condoId }: PaymentMethod) =>
+const findPaymentMethod = async ({ isStripe, paymentToken, condoId }: PaymentMethod) =>
   isStripe
-    ? Meteor.call<boolean>('remove-stripe-payment-method', paymentToken, condoId)
-    : Meteor.call<boolean>('remove-payzen-payment-method', paymentToken);
+    ? (await getStripeMethods(condoId)).find((method) => method.paymentToken === paymentToken)
+    : Meteor.readPublication(channel.gePayzenAlias, [condoId], () =>
+        Meteor.collection('usersPayzen').findOne({ paymentToken }),
+      );
+
+export const removePaymentMethod = (method: PaymentMethod) => {
+  const { isStripe, paymentToken, condoId } = method;
+  return sendDeletion(
+    async () => {
+      const isRemoved = isStripe
+        ? await Meteor.call<boolean>('remove-stripe-payment-method', paymentToken, condoId)
+        : await Meteor.call<boolean>('remove-payzen-payment-method', paymentToken);
+      if (!isRemoved) throw new Error('The server kept it');
+    },
+    () => findPaymentMethod(method),
+  );
+};
 
 // The older store of cards
 
-export const removeCreditCard = (cardId: string) => Meteor.call<boolean>('removeCreditCard', cardId);
+export const removeCreditCard = (cardId: string) =>
+  sendDeletion(
+    () => Meteor.call('removeCreditCard', cardId),
+    () => Meteor.readPublication(channel.creditCard, [], () => Meteor.rawCollection('usersCreditCard')[cardId]),
+  );
 
 export const saveCreditCard = (card: unknown, billing: unknown) => Meteor.call('saveCreditCard', card, billing);
 

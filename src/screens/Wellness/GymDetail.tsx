@@ -14,6 +14,7 @@ import { useAttempt, useIsOpen, useMinute } from '~/core/hooks';
 import { popToScreen } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
 import { tellFailure } from '~/server/errorText';
+import { createSenders } from '~/server/sendOnce';
 import { usePictureButtons } from '~/shell/usePictureButtons';
 import { gStyles, wx } from '~/theme';
 import { t } from '~/translations';
@@ -39,13 +40,26 @@ const GymDetail = ({ item, moduleNumber, didBook, setButtons }: GymDetailProps) 
   useMinute(); // a class that begins can no longer be booked
 
   const isOpen = useIsOpen();
+  const [sendOnce] = useState(createSenders<string>);
 
   /** After a success the gym's home is read again, and comes back for those who are still here. */
   const change = async (willBeBooked: boolean, ask: () => Promise<string | boolean | undefined>) => {
     try {
-      const answer = await ask();
-      if (!answer) throw new Error('The gym has changed nothing');
-      setGymClass({ ...gymClass, isBooked: willBeBooked, reservationId: willBeBooked ? `${answer}` : undefined });
+      const reservationId = await sendOnce({
+        choice: willBeBooked,
+        async send() {
+          const answer = await ask();
+          if (!answer) throw new Error('The gym has changed nothing');
+          return `${answer}`;
+        },
+        // Whether an answer that got lost was a yes.
+        async look() {
+          const latest = await findClass(condoId, moduleNumber, item);
+          return latest?.isBooked === willBeBooked ? [latest.reservationId ?? ''] : [];
+        },
+        known: () => [],
+      });
+      setGymClass({ ...gymClass, isBooked: willBeBooked, reservationId: willBeBooked ? reservationId : undefined });
     } catch (error) {
       tellFailure(error);
       void didBook?.(); // somebody else may have taken the place

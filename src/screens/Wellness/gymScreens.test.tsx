@@ -2,7 +2,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Alert, Linking } from 'react-native';
 import { Meteor } from '~/server/meteor';
 import { openScreen } from '~/testing/openScreen';
-import { GymIntegration, gymGetBooking } from './wellnessService';
+import { GymIntegration, gymGetBooking, gymGetClassesByActivity } from './wellnessService';
 
 const user = 'everything@brightlane.test';
 const openAlert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
@@ -31,6 +31,7 @@ test('whoever has no account at the other gym is asked to sign up there, and boo
   await fireEvent.press(await screen.findByRole('button', { name: 'Book' }));
   await waitFor(() => expect(openAlert).toHaveBeenCalled());
   expect(openAlert.mock.lastCall?.[1]).toBe('Please sign up at your gym to book classes.');
+  openAlert.mock.lastCall?.[2]?.[0]?.onPress?.(); // the next alert comes after this one
   expect(didBook).not.toHaveBeenCalled();
 });
 
@@ -78,4 +79,23 @@ test('a class that turns out to be booked already says so after the refusal', as
   await fireEvent.press(screen.getByRole('button', { name: 'Book' }));
   await screen.findByText('BOOKED');
   expect(screen.queryByRole('button', { name: 'Book' })).toBeNull();
+});
+
+test('a class whose booking was never confirmed is booked', async () => {
+  const moduleNumber = GymIntegration.WELLNESS;
+  await openScreen('wellness.detail', { item, moduleNumber }, user);
+  const [condoId = ''] = Meteor.user?.condos ?? [];
+  const tomorrow = new Date(Date.now() + 86_400_000).toISOString().slice(0, 10);
+  const days = await gymGetClassesByActivity(condoId, null, moduleNumber, tomorrow);
+  const open = days?.flatMap(({ data }) => data).find((one) => !one.isBooked && one.booked < one.attendingLimit);
+  await openScreen('wellness.detail', { item: open ?? item, moduleNumber }, user);
+  const call = Meteor.call.bind(Meteor);
+  jest.spyOn(Meteor, 'call').mockImplementation(async (name, ...args) => {
+    const answer = await call(name, ...args);
+    if (name === 'GYM-post-booking') throw new Error('Disconnected');
+    return answer as never;
+  });
+  await fireEvent.press(await screen.findByRole('button', { name: 'Book' }));
+  await screen.findByText('BOOKED');
+  await waitFor(() => expect(openAlert.mock.lastCall?.[0]).toBe('Booking confirmed'));
 });

@@ -13,7 +13,7 @@ export {
   parseAttachments,
 } from './addresses';
 export { fileListIsValid, getAttachmentType, getFileIcon, idOf, isMedium, isVideo, mostFiles } from './attachmentRules';
-export { sectionUrl } from './sections';
+export { type FileSection, sectionUrl } from './sections';
 export { storeFiles } from './storeFiles';
 export type { Attachment, AttachmentReference, PickedFile, StoredEntry } from './types';
 

@@ -2,7 +2,7 @@ import { appConfig } from '~/core/config';
 import { fileSources } from '~/core/files';
 
 /** Where the API server keeps what is uploaded for a section. */
-const sectionFolders: Partial<Record<string, string>> = {
+const sectionFolders = {
   ads: 'user',
   info: 'user',
   avatar: 'user',
@@ -24,9 +24,13 @@ const sectionFolders: Partial<Record<string, string>> = {
   messenger: 'messenger',
 };
 
+/** What new files can be stored under: only a section with a row here and in `fileSources` finds them again. */
+export type FileSection = keyof typeof sectionFolders & keyof typeof fileSources;
+
+const hasFolder = (section: string): section is keyof typeof sectionFolders => Object.hasOwn(sectionFolders, section);
+
 /** Sections are named by servers too, so any text may come. */
-export const getFolder = (section: string) =>
-  Object.hasOwn(sectionFolders, section) ? sectionFolders[section] : undefined;
+export const getFolder = (section: string) => (hasFolder(section) ? sectionFolders[section] : undefined);
 
 const isKnown = (section: string): section is keyof typeof fileSources => Object.hasOwn(fileSources, section);
 

@@ -1,4 +1,5 @@
 import { filterExistingFiles, idOf } from './attachmentRules';
+import type { FileSection } from './sections';
 import type { Attachment, AttachmentReference, PickedFile } from './types';
 import { uploadFiles } from './uploads';
 
@@ -11,7 +12,7 @@ const isNew = (file: FormFile): file is PickedFile => !idOf(file as Attachment);
  * which are stored now. With fewer references than files some have failed, and the user has been told which.
  */
 export const storeFiles = async (
-  section: string,
+  section: FileSection,
   files: FormFile[],
   fields?: Record<string, string | null | undefined>,
 ): Promise<AttachmentReference[]> => {

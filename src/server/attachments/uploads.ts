@@ -6,7 +6,7 @@ import { type Upload, uploadFile } from '~/platform/uploads';
 import { Meteor } from '~/server/meteor';
 import { t } from '~/translations';
 import { fileListIsValid, isVideo, mostFiles } from './attachmentRules';
-import { getFolder } from './sections';
+import { type FileSection, getFolder } from './sections';
 import type { AttachmentReference, PickedFile } from './types';
 
 type Fields = Record<string, string | null | undefined>;
@@ -34,7 +34,7 @@ const otherUpload = (file: PickedFile) => ({
 type Target = Pick<Upload, 'address' | 'part' | 'fileName'>;
 
 /** Answers the id of the stored file. Someone who signs up has no login yet, and proves with a document who they are. */
-const upload = async (section: string, { path, mime }: PickedFile, target: Target, fields: Fields) => {
+const upload = async (section: FileSection, { path, mime }: PickedFile, target: Target, fields: Fields) => {
   const report = (progress: number, inProgress: boolean) =>
     store?.dispatch(increaseProgress(progress, inProgress, mime));
   try {
@@ -57,12 +57,12 @@ const upload = async (section: string, { path, mime }: PickedFile, target: Targe
 };
 
 /** Stores one file and answers its id. */
-export const uploadSingleFile = async (section: string, file: PickedFile, fields: Fields = {}) => {
+export const uploadSingleFile = async (section: FileSection, file: PickedFile, fields: Fields = {}) => {
   const target = isVideo(file) ? videoUpload(file, fields) : otherUpload(file);
   return upload(section, file, target, { ...fields, folder: getFolder(section) });
 };
 
-const uploadForList = async (section: string, file: PickedFile, fields: Fields) => {
+const uploadForList = async (section: FileSection, file: PickedFile, fields: Fields) => {
   if (!isVideo(file)) return uploadSingleFile(section, file, fields);
   return { fileId: await upload(section, file, videoUpload(file, {}), {}), type: 'video' };
 };
@@ -70,7 +70,7 @@ const uploadForList = async (section: string, file: PickedFile, fields: Fields) 
 /** What was stored for a form whose saving then failed: its next attempt needn't send the files again. */
 const storedBefore = new WeakMap<PickedFile, { place: string; reference: AttachmentReference }>();
 
-const uploadOnce = async (section: string, file: PickedFile, fields: Fields) => {
+const uploadOnce = async (section: FileSection, file: PickedFile, fields: Fields) => {
   const place = JSON.stringify([section, fields, Meteor.userId]);
   const before = storedBefore.get(file);
   if (before?.place === place) return before.reference;
@@ -83,7 +83,7 @@ const uploadOnce = async (section: string, file: PickedFile, fields: Fields) => 
  * Stores up to five photos and films at once, and answers their references as they come. The user is told the names of
  * those that failed; the others count.
  */
-export const uploadFiles = async (section: string, files?: PickedFile[] | null, fields: Fields = {}) => {
+export const uploadFiles = async (section: FileSection, files?: PickedFile[] | null, fields: Fields = {}) => {
   if (!fileListIsValid(files)) throw new Error('files are not valid to upload');
   if (files && files.length > mostFiles) throw new Error(t('FILE_ERROR_LEN'));
   const stored: AttachmentReference[] = [];

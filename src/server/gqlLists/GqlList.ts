@@ -109,14 +109,13 @@ export class GqlList<Item extends Identified, Variables extends OperationVariabl
     const former = new Set(isFirst ? this.#state.items.map(({ _id }) => _id) : []);
     const pageSize = Math.max(this.#options.pageSize ?? DEFAULT_PAGE_SIZE, former.size);
     this.#isLoading = true;
-    if (this.#state.hasFailed) this.#change({ hasFailed: false });
     const showStored = (stored: PagedList<Item>) => {
       const { items, added } = this.#take(stored, isFirst, former);
       for (const item of [stored.pinned?.pinned, ...added]) if (item) former.add(item._id);
       this.#change({ items });
     };
     const isNew = this.#state.status === 'created';
-    this.#state = { ...this.#state, status: 'loading' };
+    this.#change({ status: 'loading', hasFailed: false });
     const list = await this.#askPage(pageSize, isNew ? showStored : undefined);
     if (reading !== this.#reading) return [];
     this.#isLoading = false;

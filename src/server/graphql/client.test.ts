@@ -3,6 +3,7 @@ import {
   DataFromQrCodeDocument,
   EmailNotificationSettingsDocument,
   GetForumListDocument,
+  GetHidCardNumberDocument,
   MyFavoritesDocument,
   NewForumPostSubDocument,
   UserReportedContentDocument,
@@ -65,13 +66,15 @@ test('a query waits for a server that is away; what does something is sent once,
   const answer = Client.query({ query: GetForumListDocument, variables: myPosts, fetchPolicy: 'network-only' });
   await expect(Client.mutate(newPost('Sent once'))).rejects.toThrow();
   await expect(Client.query({ query: DataFromQrCodeDocument, variables: { code: 'desk' } })).rejects.toThrow();
+  const phone = { condoId: 'house', deviceId: 'phone' };
+  await expect(Client.query({ query: GetHidCardNumberDocument, variables: phone })).rejects.toThrow();
   expect(application.ApolloClient.unanswered.value).toBe(1);
   await application.building.start();
   const messages = (await answer).data?.list?.page?.items?.map(({ message }) => message);
   expect(messages).not.toContain('Sent once');
   expect(application.ApolloClient.unanswered.value).toBe(0);
   const sent = requests().flatMap((operations) => operations.map(({ operationName }) => operationName));
-  const sentOnce = ['createForumPost', 'dataFromQrCode'];
+  const sentOnce = ['createForumPost', 'dataFromQrCode', 'getHidCardNumber'];
   expect(sent.filter((name) => sentOnce.includes(String(name)))).toEqual(sentOnce);
   stop();
   silent.mockRestore();

@@ -35,8 +35,14 @@ const errorLink = new ErrorLink(({ error }) => {
   }
 });
 
-/** They do something, as mutations do: check somebody in, send a notification. */
-const actingQueries = ['dataFromQrCode', 'getHidInvitationCode', 'sendTestNotification'];
+/** They do something, as mutations do: check somebody in, order a card, send a notification, validate an address. */
+const actingQueries = [
+  'dataFromQrCode',
+  'getHidCardNumber',
+  'getHidInvitationCode',
+  'sendTestNotification',
+  'ValidateEmail',
+];
 
 // A lost answer doesn't tell whether the server did what a mutation asked: sent again, it books a room twice.
 const maySendAgain = ({ operationType, operationName = '' }: ApolloLink.Operation) =>

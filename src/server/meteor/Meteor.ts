@@ -104,6 +104,10 @@ export class Meteor implements MeteorClient {
     return this.#connected.subscriptions.subscribe(publication, ...args);
   }
 
+  async readPublication<Result>(publication: string, args: unknown[], getResult: () => Result) {
+    return this.#connected.subscriptions.read(publication, args, getResult);
+  }
+
   collection<N extends string>(name: N) {
     return this.#connected.collections.get(name) as ClientCollection<unknown> as ClientCollection<DocumentOf<N>>;
   }

@@ -1,4 +1,5 @@
 import { setTimeout as sleep } from 'node:timers/promises';
+import { firstValueFrom } from 'rxjs';
 import { getNewStore } from '~/core/state';
 import { getMeteor } from '.';
 import { openScriptedServer } from './testing/scriptedServer';
@@ -35,6 +36,15 @@ test('documents come, change and go', async () => {
   );
   await until(() => !incidents().b);
   expect(incidents()).toEqual({ a: { _id: 'a', title: 'Lift 2' } });
+});
+
+test('one document is the only one there is, and none as long as its id is missing', async () => {
+  server.send(added('a', { title: 'Lift' }));
+  await until(() => incidents().a);
+  const collection = client.collection('incidents');
+  const ofNobody: string | undefined = undefined;
+  expect([collection.findOne()?._id, collection.findOne(ofNobody)]).toEqual(['a', undefined]);
+  expect(await firstValueFrom(collection.watchOne(ofNobody))).toBeUndefined();
 });
 
 test('a publication of thousands changes the store a few times only', async () => {

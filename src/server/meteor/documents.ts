@@ -95,7 +95,8 @@ export interface ResidentDocument extends CollectionDocument {
 export interface CondoDocument extends CollectionDocument {
   name: string;
   info?: {
-    id?: number;
+    /** Its number; -1, also as a text, stands for none. */
+    id?: number | string;
     timezone?: string;
     address?: string;
     city?: string;
@@ -139,6 +140,26 @@ export interface PerCondoDocument extends CollectionDocument {
   [member: string]: unknown;
 }
 
+/** What a building asks of its people and shows on their profiles. */
+type ProfileSetting =
+  | 'floor'
+  | 'office'
+  | 'door'
+  | 'company'
+  | 'school'
+  | 'diploma'
+  | 'department'
+  | 'wifi'
+  | 'jobTitle'
+  | 'studies'
+  | 'documents'
+  | 'rentalPayment';
+
+/** A building's settings, one member a module. */
+export interface ModuleSettingsDocument extends PerCondoDocument {
+  profile?: Partial<Record<ProfileSetting, boolean>>;
+}
+
 export interface CondoPaletteDocument extends CollectionDocument {
   primary?: string;
   secondary?: string;
@@ -155,7 +176,7 @@ export interface Collections {
   condos: CondoDocument;
   sessionRoles: PerCondoDocument;
   availableModules: PerCondoDocument;
-  moduleSettings: PerCondoDocument;
+  moduleSettings: ModuleSettingsDocument;
   permissions: PerCondoDocument;
   residentBadges: PerCondoDocument;
   gestionnaireBadges: PerCondoDocument;

@@ -2,7 +2,7 @@ import { useCallback, useLayoutEffect, useMemo, useState, useSyncExternalStore }
 import type { Observable } from 'rxjs';
 import { Meteor } from './singleton';
 import { holdSubscription } from './subscriptions/holdSubscription';
-import type { Selector, SubscriptionState } from './types';
+import type { OneQuery, Selector, SubscriptionState } from './types';
 
 /** What `read` gives: the latest value of the stream or a part of it, which draws again only when that part changes. */
 export const useStream = <Value>(stream: Observable<unknown>, read: () => Value) => {
@@ -22,10 +22,10 @@ export const useCollection = <N extends string>(name: N, selector?: Selector) =>
   return useStream(cursor.watch(), () => cursor.fetch());
 };
 
-/** The first document that matches, kept current. */
-export const useOneFromCollection = <N extends string>(name: N, selector?: Selector) => {
+/** One document, kept current. */
+export const useOneFromCollection = <N extends string>(name: N, ...query: OneQuery) => {
   const collection = Meteor.collection(name);
-  return useStream(collection.watchOne(selector), () => collection.findOne(selector));
+  return useStream(collection.watchOne(...query), () => collection.findOne(...query));
 };
 
 /** All documents by id, kept current. */

@@ -1,6 +1,6 @@
 export { channel } from './channels';
 export { collection } from './collectionNames';
-export { isMeteorError } from './connection/Calls';
+export { isMeteorError, MeteorError } from './connection/Calls';
 export { autoSub } from './containers/autoSub';
 export { connectMeteor } from './containers/connectMeteor';
 export { kompose } from './containers/kompose';

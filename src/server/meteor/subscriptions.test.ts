@@ -43,6 +43,17 @@ test('one subscription serves all who ask, and rests a while after the last', as
   expect(client.subscribe('feed', 1, null)).not.toBe(first);
 });
 
+test('what runs already is published anew for who wants to know how it stands now', async () => {
+  await client.subscribe('feed').wait();
+  const title = () => client.collection('signs').findOne('a')?.title;
+  const reading = client.readPublication('feed', [], title);
+  server.send({ msg: 'added', collection: 'signs', id: 'a', fields: { title: 'Lift' } });
+  expect(await reading).toBe('Lift');
+  await expect(client.readPublication('secret', [], title)).rejects.toMatchObject({ reason: 'Not yours' });
+  await until(() => sent().filter((msg) => msg === 'unsub').length === 1);
+  expect(client.subscribe('feed').ready()).toBe(true);
+});
+
 test('waiting ends with the documents, the refusal or the stop', async () => {
   const refused = client.subscribe('secret');
   await expect(refused.wait()).rejects.toMatchObject({ reason: 'Not yours' });

@@ -53,6 +53,9 @@ export interface FindOptions {
   sort?: Record<string, 1 | -1>;
 }
 
+/** Which document is meant: the only one there is, or the first that matches. None matches a selector without a value. */
+export type OneQuery = [] | [selector: Selector | undefined, options?: FindOptions];
+
 export interface CollectionCursor<D> {
   fetch(): D[];
   /** Gives the current list at once, and again when the result changes. */
@@ -63,8 +66,8 @@ export interface CollectionCursor<D> {
 
 export interface ClientCollection<D> {
   find(selector?: Selector, options?: FindOptions): CollectionCursor<D>;
-  findOne(selector?: Selector, options?: FindOptions): D | undefined;
-  watchOne(selector?: Selector, options?: FindOptions): Observable<D | undefined>;
+  findOne(...query: OneQuery): D | undefined;
+  watchOne(...query: OneQuery): Observable<D | undefined>;
 }
 
 export interface CollectionChange {
@@ -115,6 +118,8 @@ export interface MeteorClient {
 
   call<Result = unknown>(method: string, ...args: unknown[]): Promise<Result>;
   subscribe(publication: string, ...args: unknown[]): LazySubscription;
+  /** Gives what `getResult` reads once the server has published everything anew. */
+  readPublication<Result>(publication: string, args: unknown[], getResult: () => Result): Promise<Result>;
   collection<N extends string>(name: N): ClientCollection<DocumentOf<N>>;
   /** The documents by id, now. */
   rawCollection<N extends string>(name: N): DocumentMap<N>;

@@ -47,7 +47,9 @@ export class Pager {
 
   /** The entries of the pages shown, from the top. */
   getIndexes() {
-    return this.#read(this.collection).slice(0, this.#shownPages * this.#parameters.pageSize);
+    const entries = this.#read(this.collection);
+    // Beyond a list's end there is only what came while the connection was away.
+    return this.#isComplete ? entries : entries.slice(0, this.#shownPages * this.#parameters.pageSize);
   }
 
   /** What has come and gone since the first page was asked for, the latest first. */

@@ -3,6 +3,7 @@ import { PagerPool } from './PagerPool';
 
 export type { Pager } from './Pager';
 export type { HeldPager } from './PagerPool';
+export { readNewest } from './readNewest';
 export type { IndexEntry, PagerParameters } from './types';
 
 /** The pagers of all lists. */

@@ -51,6 +51,16 @@ test('what comes and goes is announced, the latest first, and a removed item is 
   await pager.stop();
 });
 
+test('a list that had ended also shows what came while the connection was away', async () => {
+  const pager = new Pager({ ...informations, filterCriteria: { searchText: 'aquarium' } });
+  expect([await pager.loadNextPage(), pager.isComplete()]).toEqual([0, true]);
+  const fish = await write('An aquarium');
+  Meteor.reconnect();
+  await until(() => pager.getNewItemIndexes().length === 0 && pager.getIndexes().length > 0);
+  expect(pager.getIndexes().map(({ itemId }) => itemId)).toEqual([fish]);
+  await pager.stop();
+});
+
 test('one page is loaded at a time', async () => {
   const pager = new Pager(informations);
   const first = pager.loadNextPage();

@@ -1,7 +1,9 @@
-import { keptSessions, regularLogin } from '~/core/regions/keptSessions';
+import { findLaterLogin, keptSessions, regularLogin } from '~/core/regions/keptSessions';
 import { startSinglePageApp } from '~/navigation/operations';
+import { restartApplication } from '~/platform/updates';
 import { Meteor, untilConnected } from '~/server/meteor';
 import { loginSettings } from '~/server/signIn/loginSettings';
+import { t } from '~/translations';
 import { followDefaultPublication } from './defaultPublication';
 import { forgetUser } from './services';
 
@@ -43,21 +45,36 @@ class SessionClass {
 
   /** The server refused the session: nobody asked to sign out, so nobody else cleans up and opens the login root. */
   async endRefused() {
+    if (await findLaterLogin()) return this.followLaterLogin();
     await forgetUser();
     await loginSettings.loginRedirection();
   }
 
   /**
-   * Resumes the session that the realtime client holds, and fails once that is refused. A server that can't be reached
-   * or is at fault decides nothing: it is asked again.
+   * What the device keeps belongs to whoever has signed in since on another page. This one goes on as theirs, and never
+   * comes to what else is done after a logout.
    */
+  async followLaterLogin() {
+    await restartApplication(t('PLEASE_WAIT'));
+    await new Promise(() => {});
+  }
+
+  /**
+   * Asks the server once to resume the session that the realtime client holds, and says whether it did. Fails when it
+   * lets the user in, but gives no buildings and rights.
+   */
+  async resume(keepSession: boolean) {
+    if (!(await Meteor.tryAutoLogin(keepSession))) return false;
+    const publication = await followDefaultPublication();
+    if (!Meteor.user.role) publication.stop(); // a pending account
+    return true;
+  }
+
+  /** Fails once the session is refused. A server that can't be reached or is at fault decides nothing: it is asked again. */
   async tryAutoLogin(keepSession = false) {
     while (Meteor.token) {
       await untilConnected();
-      if (!(await Meteor.tryAutoLogin(keepSession))) continue;
-      const publication = await followDefaultPublication();
-      if (!Meteor.user.role) publication.stop(); // a pending account
-      return;
+      if (await this.resume(keepSession)) return;
     }
     throw new Error('Not logged');
   }

@@ -2,7 +2,7 @@ import { firstValueFrom, race, timer } from 'rxjs';
 import { Condo, initCondoData } from '~/core/buildings';
 import { appConfig } from '~/core/config';
 import { DovraPortal } from '~/core/regions';
-import { keptSessions, regularLogin } from '~/core/regions/keptSessions';
+import { dropLogin } from '~/core/regions/keptSessions';
 import { addReport } from '~/core/reports';
 import { loadStore } from '~/core/state';
 import { ApolloClient } from '~/server/graphql';
@@ -58,7 +58,7 @@ class VlxMeteorService {
   /** Runs at every login, at every resumption and again at every reconnection. */
   async #start(isLatest: () => boolean) {
     addReport('User logged - Initiate services and data');
-    void DovraPortal.saveMeteorAccountSession(regularLogin);
+    void DovraPortal.keepLogin();
     await ApolloClient.resetLink(); // first of all: it breaks off what the first screen asks
     await DovraPortal.onLogged();
     if (!isLatest()) return;
@@ -70,12 +70,12 @@ class VlxMeteorService {
 
   async #stop() {
     endDefaultPublication();
-    const isLeaving = !DovraPortal.updatingRegion;
-    void keptSessions.remove(regularLogin);
+    // A device that keeps nothing has nobody else's login either.
+    const isOver = DovraPortal.updatingRegion ? false : dropLogin().catch(() => true);
     stopSessionServices();
     await Condo.unload();
     await ApolloClient.reset();
-    if (isLeaving) await leaveDevice();
+    if (await isOver) await leaveDevice();
   }
 }
 

@@ -79,7 +79,8 @@ test('a building chosen without a connection is told to the server once that is 
   const [first, second = ''] = Meteor.user.condos ?? [];
   await until(() => getSelectedCondoId() === first);
   const call = jest.spyOn(Meteor, 'call');
-  const told = () => call.mock.calls.filter(([method]) => method === 'updateLastKnownCondo');
+  const told = () =>
+    call.mock.calls.filter(([method, condoId]) => method === 'updateLastKnownCondo' && condoId !== first);
   await building.stop();
   await until(() => !Meteor.getStatus().connected);
   changeToCondo(second);

@@ -1,6 +1,7 @@
 import { DovraPortal } from '~/core/regions';
 import { regularLogin } from '~/core/regions/keptSessions';
 import { addReport, logReports } from '~/core/reports';
+import { tryUntilDone } from '~/core/values';
 import { startSinglePageApp } from '~/navigation/operations';
 import { Meteor, untilConnected } from '~/server/meteor';
 import { Session, VlxMeteor } from '~/server/session';
@@ -29,6 +30,13 @@ export const init = async () => {
   await (connection ?? VlxMeteor._onLogin());
   addReport('VLX init - After onLogin');
 };
+
+/** The application may have started without a network, or in a bad minute of the server's. */
+const learnHowToSignIn = () =>
+  tryUntilDone(async () => {
+    await untilConnected();
+    return loginSettings.load();
+  });
 
 /** Connects to the region where the user was, or to that of the building that a notification or link asks for. */
 const returnToRegion = async (state: VlxLoginState) => {
@@ -68,6 +76,23 @@ const resume = async () => {
   }
 };
 
+/** Opens the home screen of whoever the device still knows, else the login root. */
+export const comeBack = async () => {
+  const isLogged = await resume().catch((error) => {
+    console.warn('The stored session could not be read', error);
+    return false;
+  });
+  if (isLogged) await startSinglePageApp();
+  // Whoever signed out meanwhile gets the login root from there.
+  else if (!Session.isEnding) await loginSettings.loginRedirection();
+};
+
+/** Goes on in another region, for which a link or notification asks. */
+const enterLinkedRegion = async () => {
+  const notice = tellSilence();
+  await DovraPortal.handleRegionChanged(true, {}).finally(() => notice.unsubscribe());
+};
+
 /** Resumes the stored session or opens the login root. Whatever happens, a root screen is set in the end. */
 export const tryAutoLogin = async () => {
   addReport('Dovralink service - Start auto login');
@@ -75,20 +100,16 @@ export const tryAutoLogin = async () => {
     loginSettings.setSecondary(true);
   }
   if (loginSettings.VLXenabled && !singleSignOn.state) return loginSettings.loginRedirection();
-  let isLogged = false;
   try {
     if (singleSignOn.state) await returnToRegion(singleSignOn.state);
     addReport('Dovralink service - Try autologin');
-    isLogged = await resume();
+    await (DovraPortal.formerRegion ? enterLinkedRegion() : comeBack());
     addReport('Dovralink service - End auto login');
   } catch (error) {
-    console.warn('The stored session could not be read', error);
+    console.warn('The stored session could not be resumed', error);
+    await loginSettings.loginRedirection();
   }
-  if (isLogged) await startSinglePageApp();
-  // Whoever signed out meanwhile gets the login root from there.
-  else if (!Session.isEnding) await loginSettings.loginRedirection();
-  // Started without a network, the application has to learn later how the client's people sign in.
-  if (!loginSettings.isKnown) void untilConnected().then(() => loginSettings.load());
+  if (!loginSettings.isKnown) void learnHowToSignIn();
   addReport('Dovralink service - Login redirection');
   await logReports();
 };

@@ -1,7 +1,7 @@
 import { registerSignIn } from '~/core/regions';
 import { Meteor } from '~/server/meteor';
 import { registerSessionService } from '~/server/session/services';
-import { init, tryAutoLogin } from './automaticLogin';
+import { comeBack, init, tryAutoLogin } from './automaticLogin';
 import { loginSettings } from './loginSettings';
 import { handleLogin, login, loginWithAzure, loginWithKeycloak, loginWithOkta, loginWithSaml } from './logins';
 import { forgetLogin, logout } from './logout';
@@ -33,5 +33,5 @@ export const Dovralink = Object.assign(loginSettings, {
   tryAutoLogin,
 });
 
-registerSignIn({ loginSilently: () => loginWithKeycloak('', '', true), logout });
+registerSignIn({ comeBack, loginSilently: () => loginWithKeycloak('', '', true), logout });
 registerSessionService({ forgetUser: forgetLogin });

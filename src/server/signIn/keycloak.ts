@@ -28,6 +28,12 @@ class SingleSignOn {
     return (await deviceStorage.getItem(storageKey)) !== null;
   }
 
+  /** In a browser, somebody may have signed in since on another page. */
+  async isStillStored() {
+    const stored = await readJson<VlxLoginState>(storageKey);
+    return stored !== undefined && stored.accessToken === this.state?.accessToken;
+  }
+
   async hold(state: VlxLoginState) {
     this.state = state;
     await deviceStorage.setItem(storageKey, JSON.stringify(state));

@@ -2,6 +2,7 @@ import { Subject } from 'rxjs';
 import { appConfig, buildSettings, isLocalDomain } from '~/core/config';
 import { startSinglePageApp } from '~/navigation/operations';
 import { fetchInTime } from '~/platform/http/fetchInTime';
+import { isRefusal } from '~/server/failures';
 
 export interface IdentityProvider {
   name: string;
@@ -33,6 +34,7 @@ class LoginSettings {
   isKnown = false;
   /** Emits each time the servers have been asked how users sign in. */
   readonly answers = new Subject<void>();
+  #server: string | undefined;
 
   get hasCustomLogin() {
     return Boolean(this.customLoginConfig.type);
@@ -54,28 +56,33 @@ class LoginSettings {
     this.hasDoubleAuth = this.customLoginConfig.doubleAuthSystem ?? true;
   }
 
-  /** Asks how users sign in. */
+  /** Asks how users sign in; gives false when the server has yet to say so. */
   async load() {
-    await this.fetchAPIConfig();
+    const isDecided = await this.fetchAPIConfig();
     if (!this.hasCustomLogin) await this.fetchS3Config();
     this.answers.next();
+    return isDecided;
   }
 
   async fetchAPIConfig() {
     const { api_server, angular_url } = appConfig();
+    // Asked again, it is still the build's own server that knows: by then the user may be in another region.
+    this.#server ??= api_server;
     const query = new URLSearchParams({ platform: 'mobile' });
     if (isLocalDomain(angular_url)) query.set('token', buildSettings().developmentToken);
+    let status = 0;
     try {
-      const { status, text } = await fetchInTime(`${api_server}/ext-auth?${query}`, {
-        headers: { Origin: angular_url },
-      });
-      const config: CustomLoginConfig = JSON.parse(text);
-      if (status !== 200 && !config.secondary) return;
+      const answer = await fetchInTime(`${this.#server}/ext-auth?${query}`, { headers: { Origin: angular_url } });
+      ({ status } = answer);
+      const config: CustomLoginConfig = JSON.parse(answer.text);
+      if (status !== 200 && !config.secondary) return isRefusal({ status });
       this.isKnown = true;
       this.defaultLoginConfig = config;
       this.#use(config);
+      return true;
     } catch (error) {
       console.warn('The sign-in configuration is out of reach', error);
+      return isRefusal({ status });
     }
   }
 

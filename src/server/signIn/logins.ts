@@ -1,6 +1,5 @@
 import { getSelectedCondoId } from '~/core/buildings';
 import { DovraPortal } from '~/core/regions';
-import { regularLogin } from '~/core/regions/keptSessions';
 import { StatsService } from '~/core/reports';
 import { SyncStorage } from '~/core/storage';
 import { dismissAllModals, popToRoot, startSinglePageApp } from '~/navigation/operations';
@@ -22,11 +21,8 @@ const recordLogin = async (isSignup: boolean) => {
   if (isSignup) await StatsService.addRecord('user.inscription', { condoId });
 };
 
-const keepLogin = () =>
-  DovraPortal.saveMeteorAccountSession(regularLogin).catch((error) => console.warn('The login was not kept', error));
-
 /** Whoever sees the first screen has the buildings and rights here, and is still signed in at the next start. */
-const settleIn = () => Promise.all([followDefaultPublication(), keepLogin()]);
+const settleIn = () => Promise.all([followDefaultPublication(), DovraPortal.keepLogin()]);
 
 const openFirstScreen = async (isSignup = false) => {
   await settleIn();
@@ -95,7 +91,8 @@ const enterWithToken = async (accessToken: string) => {
 
 /**
  * The product's own single sign-on. Gives true after a login, false after a failure, "forgotPassword" when the user chose
- * that on the page, and nothing when the page was closed. Silently, the token that is held signs in on a further server.
+ * that on the page, and nothing when the page was closed. Silently, the token that is held signs in on a further server,
+ * and what that says is passed on.
  */
 export const loginWithKeycloak = (loginHint = '', idpHint = '', silent = false, closesScreens = false) =>
   alone(async () => {
@@ -111,8 +108,9 @@ export const loginWithKeycloak = (loginHint = '', idpHint = '', silent = false, 
       void startSinglePageApp();
       return true;
     } catch (error) {
+      if (silent) throw error;
       console.warn('The single sign-on failed', error);
-      if (!silent) await Promise.all([singleSignOn.forget(), DovraPortal.resetRegions()]);
+      await Promise.all([singleSignOn.forget(), DovraPortal.resetRegions()]);
       return false;
     }
   });

@@ -1,4 +1,4 @@
-import { act, renderHook } from '@testing-library/react-native';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { GetUserListDocument } from '~/graphql';
 import { openApplication } from '~/testing/openApplication';
 import { t } from '~/translations';
@@ -39,8 +39,7 @@ test('a star turns at once, stays through a lost connection, and goes with its u
   UsersService.unload();
   expect(stars).toEqual([false, true, false]);
   UsersService.init();
-  await settle();
-  expect(stars).toEqual([false, true, false, true]);
+  await waitFor(() => expect(stars).toEqual([false, true, false, true]));
   await UsersService.toggleFavorite(colleague);
   expect(stars).toEqual([false, true, false, true, false]);
   UsersService.unload();

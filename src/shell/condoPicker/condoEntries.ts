@@ -14,7 +14,7 @@ export const orderCondos = (
   recentIds: string[],
   getName: (condo: CondoDocument) => string,
 ): CondoDocument[] => {
-  const byName = condos.toSorted((a, b) => getName(a).localeCompare(getName(b)));
+  const byName = [...condos].sort((a, b) => getName(a).localeCompare(getName(b)));
   if (condos.length <= shortList) return byName;
   const recent = [...new Set(recentIds)].flatMap((id) => condos.filter((condo) => condo._id === id));
   return [...recent, ...byName.filter((condo) => !recent.includes(condo))];

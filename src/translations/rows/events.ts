@@ -525,12 +525,12 @@ export const events = {
     pt: 'Somente para o grupo convidado',
   },
   PEOPLE_ARE_GOING: {
-    en: { one: 'person is going', other: 'people are going' },
-    fr: { one: 'personne au rendez-vous', other: 'personnes au rendez-vous' },
-    it: { one: 'persona partecipa', other: 'persone partecipano' },
-    es: { one: 'persona asistirá', other: 'personas asistirán' },
-    de: { one: 'Person nimmt teil', other: 'Personen nehmen teil' },
-    pt: { one: 'pessoa vai', other: 'pessoas vão' },
+    en: { zero: 'people are going', one: 'person is going', other: 'people are going' },
+    fr: { zero: 'personne au rendez-vous', one: 'personne au rendez-vous', other: 'personnes au rendez-vous' },
+    it: { zero: 'persone partecipano', one: 'persona partecipa', other: 'persone partecipano' },
+    es: { zero: 'personas asistirán', one: 'persona asistirá', other: 'personas asistirán' },
+    de: { zero: 'Personen nehmen teil', one: 'Person nimmt teil', other: 'Personen nehmen teil' },
+    pt: { zero: 'pessoas vão', one: 'pessoa vai', other: 'pessoas vão' },
   },
   PIN_THIS_EVENT: {
     en: 'Pin the event',

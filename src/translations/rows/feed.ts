@@ -353,12 +353,12 @@ export const feed = {
     pt: 'participante',
   },
   FEED__POLL_PARTICIPANTS: {
-    en: 'participants',
-    fr: 'participants',
-    it: 'partecipanti',
-    es: 'participantes',
-    de: 'Teilnehmer',
-    pt: 'participantes',
+    en: { zero: 'participants', one: 'participant', other: 'participants' },
+    fr: { zero: 'participant', one: 'participant', other: 'participants' },
+    it: { zero: 'partecipanti', one: 'partecipante', other: 'partecipanti' },
+    es: { zero: 'participantes', one: 'participante', other: 'participantes' },
+    de: { zero: 'Teilnehmer', one: 'Teilnehmer', other: 'Teilnehmer' },
+    pt: { zero: 'participantes', one: 'participante', other: 'participantes' },
   },
   FEED__SCHEDULED_FOR: {
     en: 'Scheduled for',

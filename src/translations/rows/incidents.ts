@@ -159,12 +159,12 @@ export const incidents = {
   DOOR: { en: 'Door', fr: 'Porte', it: 'Porta', es: 'Puerta', de: 'Tür', pt: 'Porta' },
   EVALUATION: { en: 'rating', fr: 'évaluation', it: 'valutazione', es: 'valoración', de: 'Bewertung', pt: 'avaliação' },
   EVALUATIONS: {
-    en: 'ratings',
-    fr: 'évaluations',
-    it: 'valutazioni',
-    es: 'valoraciones',
-    de: 'Bewertungen',
-    pt: 'avaliações',
+    en: { zero: 'ratings', one: 'rating', other: 'ratings' },
+    fr: { zero: 'évaluation', one: 'évaluation', other: 'évaluations' },
+    it: { zero: 'valutazioni', one: 'valutazione', other: 'valutazioni' },
+    es: { zero: 'valoraciones', one: 'valoración', other: 'valoraciones' },
+    de: { zero: 'Bewertungen', one: 'Bewertung', other: 'Bewertungen' },
+    pt: { zero: 'avaliações', one: 'avaliação', other: 'avaliações' },
   },
   FEEDBACK: {
     en: 'Feedback',

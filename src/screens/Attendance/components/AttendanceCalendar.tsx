@@ -84,12 +84,7 @@ export const AttendanceCalendar = ({ footer, selectedDates, ...days }: Attendanc
 
   if (isWeekMode) {
     return (
-      <View
-        // Of nested views that take presses, browsers pass over the outermost when a mouse swipes from day to day.
-        onStartShouldSetResponder={() => false}
-        onLayout={({ nativeEvent }) => setWeekHeight(nativeEvent.layout.height)}
-        style={styles.card}
-      >
+      <View onLayout={({ nativeEvent }) => setWeekHeight(nativeEvent.layout.height)} style={styles.card}>
         {header}
         <AttendanceCalendarWeek selectedDay={date} markedDays={markedDays} onDayPress={onDayPress} />
         {footer}

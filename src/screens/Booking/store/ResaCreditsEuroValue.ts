@@ -2,8 +2,8 @@ import type { CreditSettings } from '~/server/occupantService';
 import { getEntityCreditsSettings, getOccupantCreditsSettings } from '~/server/resourcesService';
 import { getReservationRefundConfig } from '../bookingService';
 import type { RefundSettings } from '../bookingTypes';
-import { getCreditWorth } from '../reductions';
-import type { CreditsEuroValue } from '../resourceOffer';
+import { getCreditWorth } from '../prices/reductions';
+import type { CreditsEuroValue } from '../resource/resourceOffer';
 import { RestorableEntity } from './RestorableEntity';
 
 /** What credits are worth in a building, and what it refunds. What couldn't be loaded is missing. */

@@ -1,5 +1,5 @@
 import { registerSessionService } from '~/server/session/services';
-import { ReservationHelpers } from '../reservationHelpers';
+import { ReservationHelpers } from '../availability/reservationHelpers';
 import { ResaCreditsEuroValue } from './ResaCreditsEuroValue';
 import { ResaFilterOptions } from './ResaFilterOptions';
 import { ResaMaxCapacity } from './ResaMaxCapacity';

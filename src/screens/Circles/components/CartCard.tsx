@@ -5,6 +5,7 @@ import { PvText } from '~/components/PvText';
 import { QuantityButtons } from '~/components/QuantityButtons';
 import { useAttempt } from '~/core/hooks';
 import { tellFailure } from '~/server/errorText';
+import { createSender } from '~/server/sendOnce';
 import { gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import { type CartLine, circlesService } from '../circlesService';
@@ -24,7 +25,12 @@ export const CartCard = ({ line, condoId, currency, refresh }: CartCardProps) =>
   const { isBusy, attempt } = useAttempt();
   const change = (send: typeof circlesService.addToCart | typeof circlesService.removeFromCart) =>
     attempt(async () => {
-      await send(condoId, reference).catch(tellFailure);
+      const sendOnce = createSender(); // the next press means one more
+      await sendOnce({
+        send: () => send(condoId, reference),
+        look: () => circlesService.countInCart(condoId, reference),
+        known: () => [`${quantity}`],
+      }).catch(tellFailure);
       await refresh();
     });
   const remove = () => change(circlesService.removeFromCart);

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { Loaded } from '~/components/Loaded';
 import { PvEmptyData } from '~/components/PvEmptyData';
+import { PvSpinner } from '~/components/PvSpinner';
 import type { useLoadable } from '~/core/hooks';
 import { showModal } from '~/navigation/operations';
 import { gStyles } from '~/theme';
@@ -47,20 +48,24 @@ export const ServicesTab = ({ catalogue, requests }: ServicesTabProps) => {
         onSelect={setGroupId}
         disabled={catalogue.isLoading || catalogue.isRefreshing}
       />
-      <Loaded from={[catalogue, requests]}>
-        {([groups, requestGroups]) => (
-          <SectionedList
-            sections={[
-              { rows: requestGroups.length > 0 ? [requestsEntry] : [] },
-              ...getCatalogueSections(groups, search, groupId),
-            ]}
-            getKey={({ code }) => code}
-            renderRow={(service) => <ServiceCard service={service} onPress={() => void openService(service)} />}
-            empty={<PvEmptyData title={t('CIRCLES__PRODUCTS_NOT_FOUND')} />}
-            refreshing={catalogue.isRefreshing || requests.isRefreshing}
-            onRefresh={() => void Promise.all([catalogue.refresh(), requests.refresh()])}
-          />
-        )}
+      <Loaded from={catalogue}>
+        {(groups) =>
+          requests.isLoading ? (
+            <PvSpinner visible />
+          ) : (
+            <SectionedList
+              sections={[
+                { rows: requests.data?.length ? [requestsEntry] : [] },
+                ...getCatalogueSections(groups, search, groupId),
+              ]}
+              getKey={({ code }) => code}
+              renderRow={(service) => <ServiceCard service={service} onPress={() => void openService(service)} />}
+              empty={<PvEmptyData title={t('CIRCLES__PRODUCTS_NOT_FOUND')} />}
+              refreshing={catalogue.isRefreshing || requests.isRefreshing}
+              onRefresh={() => void Promise.all([catalogue.refresh(), requests.refresh()])}
+            />
+          )
+        }
       </Loaded>
     </View>
   );

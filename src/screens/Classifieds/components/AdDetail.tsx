@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { Pressable } from 'react-native';
 import { Alerts } from '~/components/alerts';
 import { DovraActionSheet } from '~/components/DovraActionSheet';
@@ -8,29 +8,31 @@ import { PvSpinner } from '~/components/PvSpinner';
 import { usePermission, useUser } from '~/core/buildings';
 import { StoreTestBuildings } from '~/core/config';
 import { showModal } from '~/navigation/operations';
-import type { ScreenProps } from '~/navigation/types';
 import { KeyboardPlace } from '~/platform/keyboard';
-import type { UserDocument } from '~/server/meteor/documents';
+import type { PostContext } from '~/shell/PostPage';
 import { usePictureButtons } from '~/shell/usePictureButtons';
 import { gStyles } from '~/theme';
 import { t } from '~/translations';
 import { getAdActions } from '../adsRules';
-import { type ClassifiedAd, createAdsReply, deleteClassifiedReply, editClassifiedReply } from '../classifiedsService';
+import {
+  type ClassifiedAd,
+  createAdsReply,
+  deleteAds,
+  deleteClassifiedReply,
+  editClassifiedReply,
+  setClassifiedViewAds,
+} from '../classifiedsService';
 import { useAuthorContact } from '../useAuthorContact';
 import { AdBlock } from './AdBlock';
 
-export interface AdDetailProps extends Pick<ScreenProps, 'setButtons'> {
+interface AdDetailProps extends PostContext {
   ad: ClassifiedAd;
-  users: Record<string, UserDocument>;
   focusKeyboard?: boolean;
-  isDeleting: boolean;
-  onDelete: () => void;
 }
 
-export const AdDetail = ({ ad, users, focusKeyboard, isDeleting, setButtons, onDelete }: AdDetailProps) => {
+export const AdDetail = ({ ad, author, focusKeyboard, isDeleting, setButtons, deleteAndLeave }: AdDetailProps) => {
   const { _id: adsId, condoId, createdBy } = ad;
   const { _id: userId, role } = useUser();
-  const author = users[createdBy];
   const isAuthor = createdBy === userId;
   // The thread goes by the rights in the ad's building, the ad itself by those in the selected one.
   const canAnswerAds = usePermission('ads.answer', condoId);
@@ -44,17 +46,20 @@ export const AdDetail = ({ ad, users, focusKeyboard, isDeleting, setButtons, onD
     canWriteToEnterprise: usePermission('messenger.writeAllMsgEnterprise'),
   });
   const { isSearching, goToConversation } = useAuthorContact(ad, author);
+  const thread = { subscription: 'ad-comments', queryParam: adsId, queryParamName: 'classifiedId' };
   const { comments, saving, postReply, deleteReply } = useComments({
+    thread,
     collection: 'classifiedsFeed',
     condoId,
     section: 'ads',
-    send: (text, files, answerId) =>
-      answerId ? editClassifiedReply(condoId, answerId, text, files) : createAdsReply(condoId, adsId, text, files),
+    create: (text, files) => createAdsReply(condoId, adsId, text, files),
+    edit: (answerId, text, files) => editClassifiedReply(condoId, answerId, text, files),
     remove: (answerId) => deleteClassifiedReply(condoId, answerId),
   });
   const sheet = useRef<{ showSelector(): void }>(null);
   const showOptions = () => canDelete && sheet.current?.showSelector();
 
+  useEffect(() => setClassifiedViewAds(adsId), []);
   const isBusy = isDeleting || isSearching;
   usePictureButtons(setButtons, [
     canContact && { value: 'mail', 'aria-label': t('WRITE_A_MESSAGE'), disabled: isBusy, onPress: goToConversation },
@@ -69,16 +74,19 @@ export const AdDetail = ({ ad, users, focusKeyboard, isDeleting, setButtons, onD
 
   const editAd = () => showModal({ screen: 'classifieds.update', passProps: { ads: ad } });
   const confirmDelete = () =>
-    Alerts.confirm(t('CONFIRM'), t(isAuthor ? 'DELETE_OWN_AD' : 'DELETE_ADS_CONFIRM_MESSAGE'), onDelete, t('DELETE'));
+    Alerts.confirm(
+      t('CONFIRM'),
+      t(isAuthor ? 'DELETE_OWN_AD' : 'DELETE_ADS_CONFIRM_MESSAGE'),
+      () => deleteAndLeave(() => deleteAds(adsId)),
+      t('DELETE'),
+    );
 
   return (
     <PvPageContent border>
       <KeyboardPlace style={gStyles.utils.flex1}>
         <PvMessageList
           showInput
-          subscription="ad-comments"
-          queryParam={adsId}
-          queryParamName="classifiedId"
+          {...thread}
           condoId={condoId}
           comments={comments}
           watchCollections={['classifiedsFeed']}

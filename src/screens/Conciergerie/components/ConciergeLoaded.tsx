@@ -1,11 +1,8 @@
 import type { ReactElement, ReactNode } from 'react';
-import { View } from 'react-native';
 import { Loaded } from '~/components/Loaded';
 import { PvEmptyData } from '~/components/PvEmptyData';
-import { gStyles } from '~/theme';
 import { t } from '~/translations';
 import type { useConciergeLoad } from '../useConciergeLoad';
-import { ErrorStrip } from './ErrorStrip';
 
 interface ConciergeLoadedProps<Data> {
   from: ReturnType<typeof useConciergeLoad<Data>>;
@@ -17,10 +14,7 @@ interface ConciergeLoadedProps<Data> {
 /** Draws what the concierge gave, or says why it gave nothing, also when that was to be renewed. */
 export const ConciergeLoaded = <Data,>({ from, empty, children }: ConciergeLoadedProps<Data>) =>
   from.hasFailed ? (
-    <View style={gStyles.utils.flex1}>
-      <ErrorStrip text={from.error} />
-      <PvEmptyData buttonText={t('RETRY')} onPress={() => void from.retry()} />
-    </View>
+    <PvEmptyData title={from.error} buttonText={t('RETRY')} onPress={() => void from.retry()} />
   ) : (
     <Loaded from={from} empty={empty} isEmpty={() => false}>
       {(data) => children(data as NonNullable<Data>)}

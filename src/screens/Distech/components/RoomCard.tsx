@@ -10,15 +10,14 @@ import { getFunctionLabel, getRoomFunctions, getRoomName } from '../roomFunction
 interface Props {
   room: ControllerDevice;
   isConnecting: boolean;
-  disabled: boolean;
   onPress: () => void;
 }
 
 /** A room near the phone, with what can be set there. */
-export const RoomCard = ({ room, isConnecting, disabled, onPress }: Props) => {
+export const RoomCard = ({ room, isConnecting, onPress }: Props) => {
   const { primary } = useCondoColors();
   return (
-    <PvTouchable disabled={disabled} aria-busy={isConnecting} onPress={onPress} style={styles.card}>
+    <PvTouchable disabled={isConnecting} aria-busy={isConnecting} onPress={onPress} style={styles.card}>
       <View style={styles.row}>
         <PvText bold title={getRoomName(room)} style={gStyles.utils.flex1} />
         {isConnecting && <ActivityIndicator color={primary} />}

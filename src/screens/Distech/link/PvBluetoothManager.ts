@@ -97,16 +97,16 @@ export class PvBluetoothManager {
   ) {
     const taken = this.#taken;
     const link = this.#link;
+    const isAwaited = () => taken === this.#taken && link === this.#link;
     let connected: RadioDevice;
     try {
       connected = await this.#getRadio().connect(device.id);
     } catch (error) {
+      if (!isAwaited()) return;
       onFailure?.(error);
       return this.bleErrorManagement(error, device);
     }
-    // Nobody waits for it any more.
-    if (taken !== this.#taken || link !== this.#link)
-      return void taken?.radio.disconnect(device.id).catch(() => undefined);
+    if (!isAwaited()) return void taken?.radio.disconnect(device.id).catch(() => undefined);
     this.#link = { device: connected, reads: Promise.resolve() };
     // So that the next loss differs from the last one.
     this.#events.next(allIsWell);

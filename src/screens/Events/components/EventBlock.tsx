@@ -6,7 +6,7 @@ import { PvMarkDownPreview } from '~/components/PvMarkDownPreview';
 import { PvText } from '~/components/PvText';
 import { PvUserAvatar } from '~/components/PvUserAvatar';
 import { PvViewAttachmentCarousel } from '~/components/PvViewAttachmentCarousel';
-import { toCondoClock, useCondo, useUser } from '~/core/buildings';
+import { toCondoClock, useCondoOf, useUser } from '~/core/buildings';
 import { DateFormat, getDateText, getLocalDate, readDate } from '~/core/dates';
 import { getUserName } from '~/core/people';
 import type { UserDocument } from '~/server/meteor/documents';
@@ -22,15 +22,9 @@ interface EventBlockProps {
   onShowParticipants: () => void;
 }
 
-const getCreationLine = ({ createdAt, updatedAt, condoId }: OpenedEvent) => {
+const getCreationLine = ({ createdAt, updatedAt }: OpenedEvent, condoId?: string | null) => {
   const posted = getLocalDate(toCondoClock(readDate(createdAt).valueOf(), condoId), DateFormat.DATE_WITH_TXT);
   return isEdited(createdAt, updatedAt) ? `${posted} (${t('EDITED')})` : posted;
-};
-
-/** The event is told under the name of the selected building, when it takes place there too. */
-const useCondoName = ({ condoId, condoIds }: OpenedEvent) => {
-  const [home, selected] = [useCondo(condoId), useCondo()];
-  return (selected.id && condoIds?.includes(selected.id) ? selected : home).fullName;
 };
 
 interface IconLineProps {
@@ -61,12 +55,12 @@ export const EventBlock = ({ event, author, onShowParticipants }: EventBlockProp
   const { start, end, allowAction, allowComment, attachments, commentCount = 0, viewsCount } = event;
   const { peopleGoing = [], peopleMaybeGoing, peopleNotGoing, peopleGoingCount = 0 } = event;
   const { _id: userId = '', role } = useUser();
-  const condoName = useCondoName(event);
+  const condo = useCondoOf(event);
   return (
     <View style={gStyles.border.bottom}>
       <View style={styles.head}>
         <PvText hyperlink role="heading" title={event.title} style={gStyles.text.bold20} />
-        <PvText title={getCreationLine(event)} style={gStyles.text.gray12} />
+        <PvText title={getCreationLine(event, condo.id)} style={gStyles.text.gray12} />
         <View style={styles.line}>
           <PvUserAvatar thumbnail forUser={author} />
           <PvText title={getUserName(author)} style={[gStyles.text.bold14, gStyles.utils.flex1]} />
@@ -77,7 +71,7 @@ export const EventBlock = ({ event, author, onShowParticipants }: EventBlockProp
           detail={event.isRecurring ? describeRecurrence(event) : ''}
         />
         <IconLine icon="location" text={event.location} />
-        <IconLine icon="building" text={condoName} />
+        <IconLine icon="building" text={condo.fullName} />
       </View>
       {allowAction && !hasStarted(event) && (
         <EventAnswerRow

@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { ScrollView } from 'react-native';
 import { DovraActionSheet } from '~/components/DovraActionSheet';
 import { PvMessageList, useComments } from '~/components/PvMessageList';
@@ -7,9 +7,8 @@ import { PvSpinner } from '~/components/PvSpinner';
 import { usePermission } from '~/core/buildings';
 import { StoreTestBuildings } from '~/core/config';
 import { showModal } from '~/navigation/operations';
-import type { ScreenProps } from '~/navigation/types';
 import { KeyboardPlace } from '~/platform/keyboard';
-import type { UserDocument } from '~/server/meteor/documents';
+import { reportReading } from '~/server/newsService';
 import { usePictureButtons } from '~/shell/usePictureButtons';
 import { gStyles } from '~/theme';
 import { t } from '~/translations';
@@ -17,36 +16,37 @@ import { createEventComment, deleteEventComment, editEventComment } from '../eve
 import { type EventOptionsProps, useEventOptions } from '../useEventOptions';
 import { EventBlock } from './EventBlock';
 
-export interface EventDetailProps extends Omit<EventOptionsProps, 'author'>, Pick<ScreenProps, 'setButtons'> {
-  users: Record<string, UserDocument>;
+interface EventDetailProps extends EventOptionsProps {
   focusKeyboard?: boolean;
 }
 
 /** The event with its comments, where it takes any. */
-export const EventDetail = ({ event, users, focusKeyboard, setButtons, ...actions }: EventDetailProps) => {
-  const { _id: eventId, condoId, createdBy } = event;
-  const author = users[createdBy];
+export const EventDetail = ({ event, focusKeyboard, ...context }: EventDetailProps) => {
+  const { _id: eventId, condoId } = event;
   const canDeleteEvent = usePermission('actuality.delete', condoId);
-  const options = useEventOptions({ event, author, ...actions });
+  const options = useEventOptions({ event, ...context });
+  const thread = { subscription: 'event-comments', queryParam: eventId, queryParamName: 'postId' };
   const { comments, saving, postReply, deleteReply } = useComments({
+    thread,
     collection: 'event-comments',
     condoId,
     section: 'user',
     removesEmptied: true,
-    send: (text, files, commentId) =>
-      commentId ? editEventComment(condoId, commentId, text, files) : createEventComment(condoId, eventId, text, files),
+    create: (text, files) => createEventComment(condoId, eventId, text, files),
+    edit: (commentId, text, files) => editEventComment(condoId, commentId, text, files),
     remove: (commentId) => deleteEventComment(condoId, commentId),
   });
   const sheet = useRef<{ showSelector(): void }>(null);
 
-  usePictureButtons(setButtons, [
+  useEffect(() => reportReading('info.readEvent', event), []);
+  usePictureButtons(context.setButtons, [
     { value: 'moreHoriz', 'aria-label': t('EVENT_OPTIONS'), onPress: () => sheet.current?.showSelector() },
   ]);
 
   const block = (
     <EventBlock
       event={event}
-      author={author}
+      author={context.author}
       onShowParticipants={() => showModal({ screen: 'events.participants', passProps: { eventId } })}
     />
   );
@@ -56,9 +56,7 @@ export const EventDetail = ({ event, users, focusKeyboard, setButtons, ...action
         <KeyboardPlace style={gStyles.utils.flex1}>
           <PvMessageList
             showInput
-            subscription="event-comments"
-            queryParam={eventId}
-            queryParamName="postId"
+            {...thread}
             condoId={condoId}
             comments={comments}
             watchCollections={['event-comments']}

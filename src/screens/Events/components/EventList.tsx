@@ -4,6 +4,7 @@ import { Animated, type LayoutChangeEvent, StyleSheet, View } from 'react-native
 import { getCalendarDay } from '~/components/PvCalendar';
 import { PvListSection } from '~/components/PvFeedList/PvListSection';
 import { capitalize } from '~/core/texts';
+import { canSlide } from '~/platform/motion';
 import { color, gStyles, wx } from '~/theme';
 import type { EventDaySection, EventRow } from '../eventList';
 import { EventLine } from './EventLine';
@@ -41,7 +42,7 @@ export const EventList = ({ ref, pinned, days, selectedDay, onOpen }: EventListP
   const { topDay, shift, follow, measureHeader } = useTopDay({ list, days, height: headingHeight });
 
   const findSection = (dateString: string) => days.findIndex(({ key }) => key === getKey(dateString));
-  const scrollToDay = (dateString: string, animated = true) => {
+  const scrollToDay = (dateString: string, animated = canSlide()) => {
     const sectionIndex = findSection(dateString);
     // To its heading; the first event is under it.
     if (sectionIndex >= 0) list.current?.scrollToLocation({ sectionIndex, itemIndex: -1, animated });

@@ -4,10 +4,9 @@ import { PvSwitch } from '~/components/PvSwitch';
 import { PvTag } from '~/components/PvTag';
 import { useUser } from '~/core/buildings';
 import { useLoadable } from '~/core/hooks';
-import { getUserName } from '~/core/people';
 import { showModal } from '~/navigation/operations';
-import { useRawCollection } from '~/server/meteor';
 import { getUserGroupsByCondoIdQuery } from '~/server/oneShotQueries';
+import { useNames } from '~/server/useNames';
 import { color, wx } from '~/theme';
 import { t } from '~/translations';
 import { chooseVisibility, invite } from '../eventForm';
@@ -18,7 +17,7 @@ export const EventVisibility = ({ condoId }: { condoId: string }) => {
   const { values, change } = useEventForm();
   const { visibility, participants, guests, selectedUserGroups, visibleTo } = values;
   const { _id: userId = '' } = useUser();
-  const users = useRawCollection('users');
+  const names = useNames(guests, condoId);
   const { data: userGroups = [] } = useLoadable(() => getUserGroupsByCondoIdQuery({ condoId }), [condoId]);
   const isPrivate = visibility === 'private';
   const [group, ...otherGroups] = visibleTo ?? [];
@@ -38,7 +37,7 @@ export const EventVisibility = ({ condoId }: { condoId: string }) => {
     });
   const chips = [
     ...selectedUserGroups.map((id) => ({ id, label: userGroups.find(({ _id }) => _id === id)?.label || '-' })),
-    ...guests.map((id) => ({ id, label: getUserName(users[id]) })),
+    ...guests.map((id, place) => ({ id, label: names[place] || '…' })),
   ];
 
   return (

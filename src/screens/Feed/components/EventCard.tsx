@@ -9,7 +9,7 @@ import { PvSocialFooter } from '~/components/PvSocialFooter';
 import { PvText } from '~/components/PvText';
 import { PvUserAvatar } from '~/components/PvUserAvatar';
 import { PvViewAttachmentCarousel } from '~/components/PvViewAttachmentCarousel';
-import { toCondoClock, useUser } from '~/core/buildings';
+import { toCondoClock, useCondoOf, useUser } from '~/core/buildings';
 import { readDate } from '~/core/dates';
 import { pushScreen } from '~/navigation/operations';
 import { EventAnswerRow, type PostedEvent } from '~/screens/Events';
@@ -27,8 +27,9 @@ interface EventCardProps {
 
 /** An event of the building, which people answer in place. */
 export const EventCard = memo(({ data, date, isNewFeedStyle }: EventCardProps) => {
-  const { _id: postId, condoId, createdBy, createdAt, updatedAt, description, locate, attachments } = data;
+  const { _id: postId, createdBy, createdAt, updatedAt, description, locate, attachments } = data;
   const { _id: userId, role } = useUser();
+  const { id: condoId } = useCondoOf(data);
   const author = useRawCollection('users')[createdBy ?? ''];
   if (useBlockedContent(postId)) return null;
 

@@ -25,7 +25,7 @@ export const GuestDetailTab = ({ guest, config }: GuestDetailTabProps) => {
     text ? (
       <View key={icon} style={styles.row}>
         <PvImage name={icon} size={wx(24)} />
-        <PvText title={text} style={[gStyles.text.regular14, gStyles.utils.flexShrink1]} />
+        <PvText title={text} style={styles.text} />
       </View>
     ) : null,
   );
@@ -38,6 +38,8 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: wx(16),
     minHeight: ITEM_HEIGHT,
+    paddingVertical: wx(8),
     marginHorizontal: wx(16),
   },
+  text: { ...gStyles.text.regular14, flexShrink: 1, minWidth: 0 }, // a long address breaks, also in a browser
 });

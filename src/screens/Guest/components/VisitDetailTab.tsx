@@ -1,6 +1,8 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { IconLine } from '~/components/IconLine';
 import { PvHeader } from '~/components/PvHeader';
+import { PvMarkDownPreview } from '~/components/PvMarkDownPreview';
 import { PvRowButton } from '~/components/PvRowButton';
 import { PvText } from '~/components/PvText';
 import { PvUserAvatar } from '~/components/PvUserAvatar';
@@ -28,11 +30,12 @@ interface Fact {
 const Facts = ({ facts }: { facts: Fact[] }) =>
   facts.map(({ icon, text }) => (text ? <IconLine key={icon} icon={icon} text={text} /> : null));
 
-const Section = ({ title, facts }: { title: string; facts: Fact[] }) => (
+const Section = ({ title, facts, children }: { title: string; facts: Fact[]; children?: ReactNode }) => (
   <>
     <PvHeader title={title} />
     <View style={styles.lines}>
       <Facts facts={facts} />
+      {children}
     </View>
   </>
 );
@@ -87,11 +90,15 @@ export const VisitDetailTab = ({ visit, config }: VisitDetailTabProps) => {
       )}
       <Section
         title={t('GUEST__FORM_VISIT_INFO')}
-        facts={[
-          { icon: 'tabInfo', text: label('GUEST__FORM_REASON', visit.reason) },
-          { icon: 'mail', text: label('COMMENT_RECEPTION', visit.commentForReception) },
-        ]}
-      />
+        facts={[{ icon: 'tabInfo', text: label('GUEST__FORM_REASON', visit.reason) }]}
+      >
+        <IconLine icon="mail">
+          <PvMarkDownPreview
+            markdownText={label('COMMENT_RECEPTION', visit.commentForReception)}
+            containerStyle={gStyles.utils.flexShrink1}
+          />
+        </IconLine>
+      </Section>
     </View>
   );
 };

@@ -71,7 +71,7 @@ export const VisitPage = ({ opened, initialTab, componentId }: VisitPageProps) =
   const deletions = texts.map(({ isSingle, remove: key, question }) => ({
     label: t(key),
     action: () =>
-      Alerts.confirm(t(`${question}_TITLE`), t(`${question}_MESSAGE`), () => void remove(isSingle), t('DELETE')),
+      Alerts.confirmLoss(t(`${question}_TITLE`), t(`${question}_MESSAGE`), t('DELETE'), () => void remove(isSingle)),
   }));
   return (
     <PvPageContent border style={styles.page}>

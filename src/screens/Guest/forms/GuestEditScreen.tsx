@@ -83,26 +83,22 @@ const GuestFormPage = ({ guest, visit, stepCount, settings, setNavTitle, push }:
     return saveGuest({ ...values, photo: stored }, avatarFileId);
   };
   const goOn = async (values: GuestValues) => {
-    try {
-      const { id: guestId, message } = await save(values);
-      if (!isOpen.current) return; // the user has given it up meanwhile
-      if (!isAlone) {
-        const passProps = { guestId, visit, stepCount, successMessage: message, draft };
-        await push({ screen: 'guest.formDuration', passProps });
-        return;
-      }
-      await dismissAllModals();
-      if (message) showToast({ type: 'success', text: message });
-    } catch (error) {
-      tellFailure(error);
-      throw error;
+    const { id: guestId, message } = await save(values);
+    if (!isOpen.current) return; // the user has given it up meanwhile
+    if (!isAlone) {
+      const passProps = { guestId, visit, stepCount, successMessage: message, draft };
+      await push({ screen: 'guest.formDuration', passProps });
+      return;
     }
+    await dismissAllModals();
+    if (message) showToast({ type: 'success', text: message });
   };
 
   return (
     <FormPage
       form={form}
       onData={goOn}
+      onFailure={tellFailure}
       allowMultipleSubmit
       button={<Cmp.Button type="submit" isLoading={isSubmitting} title={t(isAlone ? 'SAVE' : 'NEXT')} />}
     >

@@ -24,7 +24,7 @@ import { StepButtons } from './StepButtons';
 import { useProxyClick } from './useProxyClick';
 import { CommentField, ExtraFields, HostField } from './VisitFields';
 import { VisitTimeRows } from './VisitTimeRows';
-import { changeVisit, createVisitPlanner } from './visitSaving';
+import { createVisitChanger, createVisitPlanner } from './visitSaving';
 import { findVisitFaults, startVisit, type VisitSettings, type VisitValues } from './visitValues';
 
 interface VisitEditScreenProps extends VisitFormProps, Pick<ScreenProps, 'forModal' | 'setNavTitle' | 'push'> {
@@ -55,7 +55,8 @@ const VisitFormPage = ({
     defaultValues: draft?.current.visit ?? startVisit({ _id: userId, profile }, visit),
     validate: (values) => findVisitFaults(values, settings, isAlone ? visit : undefined),
   });
-  const [planVisit] = useState(createVisitPlanner);
+  const [planVisit] = useState(() => draft?.current.planVisit ?? createVisitPlanner());
+  const [changeVisit] = useState(() => visit && createVisitChanger(visit, isSingleVisit));
   const [showsMore, setShowsMore] = useState(false);
   const { isBusy, attempt } = useAttempt();
   const hasProxyClick = useProxyClick();
@@ -65,15 +66,15 @@ const VisitFormPage = ({
   }, [isAlone, stepCount, setNavTitle]);
   useEffect(
     () => () => {
-      if (draft) draft.current.visit = form.getValues();
+      if (draft) Object.assign(draft.current, { visit: form.getValues(), planVisit });
     },
-    [draft, form],
+    [draft, form, planVisit],
   );
 
   const submitVisit = async (documents: string[] = []) => {
     const sent = { condoId: condoId ?? '', guestId, values: form.getValues(), documents };
     try {
-      if (visit) onDone?.(await changeVisit(visit, isSingleVisit, sent));
+      if (changeVisit) onDone?.((await changeVisit(sent))._id);
       else await planVisit(sent);
     } catch (error) {
       tellFailure(error);

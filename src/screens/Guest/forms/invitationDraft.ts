@@ -1,4 +1,5 @@
 import type { FileEntry } from '~/components/AttachmentFileUpload';
+import type { VisitPlanner } from './visitSaving';
 import type { VisitValues } from './visitValues';
 
 export interface DocumentValues {
@@ -11,5 +12,7 @@ export interface DocumentValues {
 /** What was entered in the later steps of an invitation, for whoever has gone back to an earlier one. */
 export interface InvitationDraft {
   visit?: VisitValues;
+  /** Knows whether the visit may have been planned already. */
+  planVisit?: VisitPlanner;
   documents?: DocumentValues;
 }

@@ -1,13 +1,7 @@
-import {
-  CreateVisitNewDocument,
-  GetListOfVisitsDocument,
-  type NewVisitFragment,
-  UpdateSingleVisitNewDocument,
-  UpdateUpcomingVisitNewDocument,
-} from '~/graphql';
-import { ApolloClient } from '~/server/graphql';
-import { updateListOfVisitsAfterCreation, updateListOfVisitsAfterModification } from '../shownVisitLists';
-import { isRefusal } from './isRefusal';
+import type { NewVisitFragment } from '~/graphql';
+import { createChanger } from '~/server/changeOnce';
+import { createSender } from '~/server/sendOnce';
+import { addToLists, changeDay, changeFromDayOn, createVisit, readMonthOf, renewLists } from '../guestService';
 import { isVisitChanged, type VisitValues, writeDayOfVisit, writeVisit } from './visitValues';
 
 interface Sent {
@@ -18,61 +12,47 @@ interface Sent {
   documents: string[];
 }
 
-/** The visit that an attempt has made whose answer was lost. */
-const find = async ({ condoId, guestId, values }: Sent) => {
-  const [year = 0, month = 0] = values.day.split('-').map(Number);
-  const { data } = await ApolloClient.Client.query({
-    query: GetListOfVisitsDocument,
-    variables: { condoId, year, month, searchBy: { text: '' } },
-    fetchPolicy: 'no-cache',
-  });
-  const visits = data?.getListOfVisits?.items ?? [];
-  return visits.find((visit) => visit?.guestId === guestId && !isVisitChanged(values, visit));
+const look = async ({ condoId, guestId, values }: Sent) => {
+  const visits = await readMonthOf(condoId, values.day);
+  return visits.filter((visit) => visit.guestId === guestId && !isVisitChanged(values, visit));
 };
 
-const create = async ({ condoId, guestId, values, documents }: Sent) => {
-  const { data } = await ApolloClient.Client.mutate({
-    mutation: CreateVisitNewDocument,
-    variables: { condoId, config: writeVisit(values, documents, guestId) },
-    update: updateListOfVisitsAfterCreation,
-  });
-  if (!data?.createVisitNew) throw new Error('No visit was created');
-};
+const create = ({ condoId, guestId, values, documents }: Sent) =>
+  createVisit({ condoId, config: writeVisit(values, documents, guestId) });
 
 /** Gives the function that plans the visit of a form, once, however many attempts that takes. */
 export const createVisitPlanner = () => {
-  let mayExist = false;
+  const sendOnce = createSender<NewVisitFragment>();
   return async (sent: Sent) => {
-    const made = mayExist ? await find(sent) : undefined;
-    const { Client } = ApolloClient;
-    if (made) return updateListOfVisitsAfterCreation(Client.cache, { data: { createVisitNew: made } });
-    try {
-      await create(sent);
-    } catch (error) {
-      mayExist ||= !isRefusal(error);
-      throw error;
-    }
+    const made = await sendOnce({
+      choice: [sent.guestId, sent.values],
+      send: () => create(sent),
+      look: () => look(sent),
+      known: () => [], // the same visit twice is one too many
+    });
+    addToLists(made);
   };
 };
+export type VisitPlanner = ReturnType<typeof createVisitPlanner>;
 
-/** Changes a visit on its day, or also on those that follow, and gives the id that it has there now. */
-export const changeVisit = async (visit: NewVisitFragment, isSingleVisit: boolean, sent: Sent) => {
+const change = ({ _id: visitId }: NewVisitFragment, isSingleVisit: boolean, sent: Sent) => {
   const { condoId, guestId, values, documents } = sent;
-  const target = { condoId, visitId: visit._id };
-  const update = updateListOfVisitsAfterModification(visit);
-  const { Client } = ApolloClient;
-  const { data } = isSingleVisit
-    ? await Client.mutate({
-        mutation: UpdateSingleVisitNewDocument,
-        variables: { ...target, config: writeDayOfVisit(values, documents) },
-        update,
-      })
-    : await Client.mutate({
-        mutation: UpdateUpcomingVisitNewDocument,
-        variables: { ...target, config: writeVisit(values, documents, guestId) },
-        update,
-      });
-  const answer = data && ('editSingleVisit' in data ? data.editSingleVisit : data.editAllUpcomingVisits);
-  if (!answer?.newVisit) throw new Error('The visit was not changed');
-  return answer.newVisit._id;
+  return isSingleVisit
+    ? changeDay({ condoId, visitId, config: writeDayOfVisit(values, documents) })
+    : changeFromDayOn({ condoId, visitId, config: writeVisit(values, documents, guestId) });
 };
+
+/** Gives the function that changes a visit on its day, or also on those that follow, and gives what it is there now. */
+export const createVisitChanger = (visit: NewVisitFragment, isSingleVisit: boolean) =>
+  createChanger<NewVisitFragment, Sent>(visit, {
+    send: (current, sent) => change(current, isSingleVisit, sent),
+    async look(sent) {
+      const values = isSingleVisit ? { ...sent.values, recurrence: null } : sent.values;
+      const found = await look({ ...sent, values });
+      if (found.length > 0) {
+        await renewLists(); // they show what is left of the series as well
+        for (const changed of found) addToLists(changed);
+      }
+      return found;
+    },
+  });

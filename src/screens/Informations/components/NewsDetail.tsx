@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Alerts } from '~/components/alerts';
 import { DovraActionSheet } from '~/components/DovraActionSheet';
@@ -10,26 +10,24 @@ import { PvSocialFooter } from '~/components/PvSocialFooter';
 import { PvText } from '~/components/PvText';
 import { PvUserAvatar } from '~/components/PvUserAvatar';
 import { PvViewAttachmentCarousel } from '~/components/PvViewAttachmentCarousel';
-import { toCondoClock, useCondo, usePermission, useUser } from '~/core/buildings';
+import { toCondoClock, useCondo, useCondoOf, usePermission, useUser } from '~/core/buildings';
 import { DateFormat, getLocalDate, readDate } from '~/core/dates';
 import { getUserName } from '~/core/people';
 import { showModal } from '~/navigation/operations';
-import type { ScreenProps } from '~/navigation/types';
-import type { UserDocument } from '~/server/meteor/documents';
+import { deleteActuPost, reportReading } from '~/server/newsService';
+import type { PostContext } from '~/shell/PostPage';
 import { usePictureButtons } from '~/shell/usePictureButtons';
 import { color, gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import { getCondoIds, getNewsActions } from '../newsRules';
 
-export interface NewsDetailProps extends Pick<ScreenProps, 'setButtons'> {
+interface NewsDetailProps extends PostContext {
   news: InformationPost;
-  users: Record<string, UserDocument>;
   /** Where the post was published, if that is known better than by the post. */
   condoIds?: string[];
-  onDelete: () => void;
 }
 
-const getDateLine = ({ createdAt, updatedAt = createdAt, condoId }: InformationPost) => {
+const getDateLine = ({ createdAt, updatedAt = createdAt }: InformationPost, condoId?: string | null) => {
   const changedAt = toCondoClock(readDate(updatedAt).valueOf(), condoId);
   const action = t(isEdited(createdAt, updatedAt) ? 'EDITED_ON' : 'POSTED_ON');
   return getLocalDate(changedAt, DateFormat.DETAILED_DATE_WITH_TXT, action);
@@ -44,11 +42,11 @@ const IconLine = ({ icon, text }: { icon: string; text?: string | null }) =>
   ) : null;
 
 /** The whole post, with what may be done with it. */
-export const NewsDetail = ({ news, users, condoIds = getCondoIds(news), setButtons, onDelete }: NewsDetailProps) => {
+export const NewsDetail = ({ news, condoIds = getCondoIds(news), ...context }: NewsDetailProps) => {
+  const { author, deleteAndLeave, setButtons } = context;
   const { _id: userId, role } = useUser();
-  const selected = useCondo();
-  const postCondo = useCondo(news.condoId);
-  const author = users[news.createdBy ?? ''];
+  const { isAllBuildings } = useCondo();
+  const condo = useCondoOf({ condoId: news.condoId, condoIds });
   const isAuthor = news.createdBy === userId;
   const { canEdit, canDelete } = getNewsActions({
     isAuthor,
@@ -56,10 +54,11 @@ export const NewsDetail = ({ news, users, condoIds = getCondoIds(news), setButto
     canWrite: usePermission('actuality.write'),
     canEdit: usePermission('actuality.edit'),
     // Others' posts are deleted in the building that was chosen for it.
-    canDelete: usePermission('actuality.delete') && !selected.isAllBuildings,
+    canDelete: usePermission('actuality.delete') && !isAllBuildings,
   });
   const sheet = useRef<{ showSelector(): void }>(null);
 
+  useEffect(() => reportReading('info.readPost', news), []);
   const hasOptions = canEdit || canDelete;
   usePictureButtons(setButtons, [
     hasOptions && {
@@ -71,8 +70,12 @@ export const NewsDetail = ({ news, users, condoIds = getCondoIds(news), setButto
 
   const editPost = () => showModal({ screen: 'informations.create', passProps: { post: news } });
   const confirmDelete = () =>
-    Alerts.confirm(t('CONFIRM'), t(isAuthor ? 'DELETE_OWN_NEWS' : 'DELETE_NEW_CONFIRM_MESSAGE'), onDelete, t('DELETE'));
-  const isHere = condoIds.includes(selected.id ?? '');
+    Alerts.confirm(
+      t('CONFIRM'),
+      t(isAuthor ? 'DELETE_OWN_NEWS' : 'DELETE_NEW_CONFIRM_MESSAGE'),
+      () => deleteAndLeave(() => deleteActuPost(news._id)),
+      t('DELETE'),
+    );
 
   return (
     <View style={styles.page}>
@@ -91,9 +94,9 @@ export const NewsDetail = ({ news, users, condoIds = getCondoIds(news), setButto
               <PvText title={getUserName(author)} style={[gStyles.text.bold14, gStyles.utils.flex1]} />
             </View>
           )}
-          <IconLine icon="calendar" text={getDateLine(news)} />
+          <IconLine icon="calendar" text={getDateLine(news, condo.id)} />
           <IconLine icon="location" text={news.location} />
-          <IconLine icon="building" text={isHere ? selected.name : postCondo.name} />
+          <IconLine icon="building" text={condo.name} />
         </View>
         <PvMarkDownPreview isMarginVerticalEnabled markdownText={news.description} containerStyle={gStyles.ph16} />
         {news.attachments?.length ? (

@@ -10,6 +10,7 @@ import { PvUserAvatar } from '~/components/PvUserAvatar';
 import { useCondoColors } from '~/core/buildings';
 import { getTextColor } from '~/core/colors';
 import { createDovraDate } from '~/core/dates';
+import { useMinute } from '~/core/hooks';
 import { getUserName } from '~/core/people';
 import type { CommentFragment } from '~/graphql';
 import { useBlockedContent } from '~/server/usersService';
@@ -18,9 +19,12 @@ import { t } from '~/translations';
 
 const likes = 'kesuComments';
 
-const describeTime = ({ createdAt, updatedAt }: CommentFragment) => {
+/** It follows the clock, and its comment needn't be drawn again for that. */
+const CommentTime = ({ comment: { createdAt, updatedAt } }: { comment: CommentFragment }) => {
+  useMinute();
   const time = createDovraDate(createdAt ?? undefined).fromNow();
-  return (updatedAt ?? 0) > (createdAt ?? 0) ? `${time} (${t('EDITED')})` : time;
+  const text = (updatedAt ?? 0) > (createdAt ?? 0) ? `${time} (${t('EDITED')})` : time;
+  return <PvText title={text} numberOfLines={1} style={[gStyles.text.gray12, gStyles.utils.flex1]} />;
 };
 
 const Reactions = ({ comment: { _id: commentId, like } }: { comment: CommentFragment }) => {
@@ -87,11 +91,7 @@ export const CommentContent = memo(({ comment, isDeleted, openActionSheet }: Com
               module={likes}
               textStyle={{ color: like?.userOption ? getTextColor(primary) : color.text.lightGray }}
             />
-            <PvText
-              title={describeTime(comment)}
-              numberOfLines={1}
-              style={[gStyles.text.gray12, gStyles.utils.flex1]}
-            />
+            <CommentTime comment={comment} />
             <Reactions comment={comment} />
           </View>
         )}

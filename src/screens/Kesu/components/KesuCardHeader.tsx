@@ -4,6 +4,7 @@ import { PvImage } from '~/components/PvImage';
 import { PvText } from '~/components/PvText';
 import { PvUserAvatar } from '~/components/PvUserAvatar';
 import { useUser } from '~/core/buildings';
+import { useMinute } from '~/core/hooks';
 import { getUserName } from '~/core/people';
 import { color, gStyles, wx } from '~/theme';
 import { describePostTime } from '../describePostTime';
@@ -28,6 +29,7 @@ export const KesuCardHeader = ({
   announcementTitle = '',
   actionButton,
 }: KesuCardHeaderProps) => {
+  useMinute(); // the time of the post follows the clock
   const user = useUser();
   const logo = useAnnouncementLogo();
   const author = post._id ? post.createdByUser : user;

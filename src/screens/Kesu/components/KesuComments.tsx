@@ -43,7 +43,12 @@ export const KesuComments = ({ kesuPost, condoId, refetchPost, inputRef, childre
     const canDeleteAny = checkUserHasRight('kesu.delete', undefined, condoId);
     const { canEdit, canReport, canDelete } = getCommentActions({ isOwn, isLive, canDeleteAny });
     const confirmDeletion = () =>
-      Alerts.confirm(t('DELETE_COMMENT'), t('DELETE_COMMENT_DETAIL'), () => void comments.remove(comment), t('DELETE'));
+      Alerts.confirmLoss(
+        t('DELETE_COMMENT'),
+        t('DELETE_COMMENT_DETAIL'),
+        t('DELETE'),
+        () => void comments.remove(comment),
+      );
     return [
       canEdit && { label: t('EDIT'), action: () => comments.edit(comment) },
       { label: t('COPY'), action: () => copyText(comment.text ?? '') },
@@ -66,6 +71,7 @@ export const KesuComments = ({ kesuPost, condoId, refetchPost, inputRef, childre
         isCommentable={Boolean(isCommentable) && checkUserHasRight('kesu.comment', undefined, condoId)}
         editable={isLive}
         edited={comments.edited}
+        thread={`${condoId} ${postId}`}
         onReset={comments.endEdit}
         onSubmit={comments.submit}
       >

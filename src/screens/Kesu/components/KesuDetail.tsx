@@ -6,6 +6,7 @@ import { PvRichTextViewer } from '~/components/PvRichTextViewer';
 import { PvSocialFooter } from '~/components/PvSocialFooter';
 import { PvText } from '~/components/PvText';
 import { checkUserHasRight } from '~/core/buildings';
+import { useMinute } from '~/core/hooks';
 import { getUserName } from '~/core/people';
 import { color, gStyles, wx } from '~/theme';
 import { t } from '~/translations';
@@ -39,24 +40,32 @@ const ReachBand = ({ count }: { count?: number | null }) => (
   </View>
 );
 
-/** The whole post, above its comments. */
-export const KesuDetail = ({ kesuPost, condoId, onBack, openComments, children }: KesuDetailProps) => {
-  const { _id: postId, createdByUser, message, attachments, poll, postMetrics, isCommentable } = kesuPost;
-  const { seesReach } = usePostRights(kesuPost, condoId);
-  const isLive = isPublished(kesuPost);
+/** Its time follows the clock, and the post needn't be drawn again for that. */
+const Header = ({ kesuPost, ...header }: Pick<KesuDetailProps, 'kesuPost' | 'condoId' | 'onBack' | 'children'>) => {
+  useMinute();
+  const { createdByUser } = kesuPost;
   const time = describePostTime(kesuPost);
   return (
+    <CustomHeader
+      {...header}
+      kesuPost={kesuPost}
+      user={createdByUser}
+      headerMessage={isAnnouncement(kesuPost) ? `${getUserName(createdByUser)} • ${time}` : time}
+      isKesuDetails
+    />
+  );
+};
+
+/** The whole post, above its comments. */
+export const KesuDetail = ({ kesuPost, condoId, onBack, openComments, children }: KesuDetailProps) => {
+  const { _id: postId, message, attachments, poll, postMetrics, isCommentable } = kesuPost;
+  const { seesReach } = usePostRights(kesuPost, condoId);
+  const isLive = isPublished(kesuPost);
+  return (
     <View style={styles.post}>
-      <CustomHeader
-        kesuPost={kesuPost}
-        condoId={condoId}
-        user={createdByUser}
-        headerMessage={isAnnouncement(kesuPost) ? `${getUserName(createdByUser)} • ${time}` : time}
-        isKesuDetails
-        onBack={onBack}
-      >
+      <Header kesuPost={kesuPost} condoId={condoId} onBack={onBack}>
         {children}
-      </CustomHeader>
+      </Header>
       {message ? <PvRichTextViewer message={message} style={styles.block} /> : null}
       {attachments?.length ? (
         <PVGalleryTileView medias={attachments} />

@@ -46,9 +46,10 @@ export const KesuPostEditor = ({ ref, message = '', style, testID, ...handlers }
   const [isReady, setReady] = useState(false);
   /** Whether the field was pressed before it could take the focus. */
   const isAwaited = useRef(false);
+  const writtenTag = useRef('');
   useImperativeHandle(ref, () => {
     const handle = editor.current as RichTextHandle;
-    return { ...handle, insertHashtag: (word) => handle.run('insertHashtag', word) };
+    return { ...handle, insertHashtag: (word) => handle.run('insertHashtag', word, writtenTag.current) };
   }, []);
 
   useEffect(() => {
@@ -77,7 +78,11 @@ export const KesuPostEditor = ({ ref, message = '', style, testID, ...handlers }
           change: ({ html }) => handlers.onHtmlChange?.({ html }),
           focus: handlers.onFocus,
           blur: handlers.onBlur,
-          hashtag: (text) => (text ? handlers.onStartHashtag?.(text) : handlers.onStopHashtag?.()),
+          hashtag(text) {
+            writtenTag.current = text;
+            if (text) handlers.onStartHashtag?.(text);
+            else handlers.onStopHashtag?.();
+          },
         }}
         style={styles.page}
       />

@@ -1,16 +1,18 @@
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { LayoutAnimation, StyleSheet, type TextInputInstance, View } from 'react-native';
-import { Alerts } from '~/components/alerts';
 import { BorderedInput } from '~/components/BorderedInput';
 import { PvImage } from '~/components/PvImage';
 import { PvImageTouchable } from '~/components/PvImageTouchable';
+import { emptyDraft } from '~/components/PvMessengerListInput/draft';
 import { useLastingFocus } from '~/components/PvMessengerListInput/useLastingFocus';
+import { useLeftMessages } from '~/components/PvMessengerListInput/useLeftMessages';
 import { PvTouchable, touchArea } from '~/components/PvTouchable';
 import { PvUserAvatar } from '~/components/PvUserAvatar';
 import { useCondoColors, useUser } from '~/core/buildings';
 import { getToneOn } from '~/core/colors';
-import { useAttempt } from '~/core/hooks';
-import { getErrorText } from '~/server/errorText';
+import { useAttempt, useIsOpen } from '~/core/hooks';
+import { tellUnsent } from '~/server/errorText';
+import { getUnsent } from '~/server/sendOnce';
 import { color, gStyles, IS_IOS, wx } from '~/theme';
 import { t } from '~/translations';
 
@@ -18,6 +20,8 @@ interface MessageInputProps {
   ref?: Ref<{ focus(): void }>;
   /** Of the comment that is being mended. A new one begins with a new `key`. */
   initialText?: string;
+  /** Names what a new one is written to: if it fails after its writer has left, it is there again when they come back. */
+  thread?: string;
   /** Rejects what could not be sent, which then stays in the field. */
   onSubmit: (text: string) => Promise<unknown>;
   editable?: boolean;
@@ -26,11 +30,22 @@ interface MessageInputProps {
 }
 
 /** Where comments are written and mended. */
-export const MessageInput = ({ ref, initialText = '', onSubmit, editable = true, onReset }: MessageInputProps) => {
+export const MessageInput = ({
+  ref,
+  initialText = '',
+  thread,
+  onSubmit,
+  editable = true,
+  onReset,
+}: MessageInputProps) => {
   const { primary } = useCondoColors();
   const user = useUser();
   const [text, setText] = useState(initialText);
   const { isBusy, attempt } = useAttempt();
+  const isOpen = useIsOpen();
+  const leave = useLeftMessages(thread, ({ text: unsent }) =>
+    setText((typed) => [unsent, typed].filter(Boolean).join('\n')),
+  );
   const field = useRef<TextInputInstance>(null);
   const focus = useLastingFocus(field);
   useImperativeHandle(ref, () => ({ focus }));
@@ -49,7 +64,8 @@ export const MessageInput = ({ ref, initialText = '', onSubmit, editable = true,
         await onSubmit(text);
         type('');
       } catch (error) {
-        Alerts.alert(t('MSG_POST_ERROR_TITLE'), getErrorText(error, t('MSG_POST_ERROR_TEXT')));
+        tellUnsent(error, t('MSG_POST_ERROR_TEXT'));
+        if (!isOpen.current) await leave({ ...emptyDraft, text }, getUnsent(error) || undefined);
       }
     });
 
@@ -74,7 +90,7 @@ export const MessageInput = ({ ref, initialText = '', onSubmit, editable = true,
       {isSendable && (
         <PvTouchable
           disabled={isBusy || !editable}
-          onPress={send}
+          onPress={() => void send()}
           aria-label={t('SEND')}
           testID="sendMessageButton"
           style={touchArea(wx(36))}

@@ -4,6 +4,8 @@ import { useCondo, useCondoColors } from '~/core/buildings';
 import { getTextColor } from '~/core/colors';
 import { useAddVoteMutation, useGetVoteCountsQuery } from '~/graphql';
 import type { ModuleWithPoll } from '~/graphql/generated/schema';
+import { tellFailure } from '~/server/errorText';
+import { mayBeDone } from '~/server/failures';
 import { gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import { countVotes, type PollOption } from '../pollRules';
@@ -33,14 +35,24 @@ export const PollComponent = ({
   const { primary } = useCondoColors();
   const selectedId = useCondo().id;
   const condoId = place.condoId ?? selectedId ?? '';
-  const { data } = useGetVoteCountsQuery({ variables: { module, postId, condoId }, skip: !condoId });
+  const { data, refetch } = useGetVoteCountsQuery({ variables: { module, postId, condoId }, skip: !condoId });
   const [addVote] = useAddVoteMutation();
   const tally = data?.getVoteCounts;
   const participants = tally?.participants ?? 0;
 
-  const vote = (optionKey: string, value: boolean) => {
+  /** The poll then shows what counts, whatever has become of the answer. */
+  const isCounted = async (optionKey: string, value: boolean) => {
+    const { data: answer } = await refetch();
+    return Boolean(answer?.getVoteCounts?.userVotes?.includes(optionKey)) === value;
+  };
+  const vote = async (optionKey: string, value: boolean) => {
     const variables = { module, condoId, optionKey, postId, value, forceSingle };
-    addVote({ variables }).catch((error) => console.warn('The vote was not counted', error));
+    try {
+      await addVote({ variables });
+    } catch (error) {
+      const isThere = mayBeDone(error) && (await isCounted(optionKey, value).catch(() => false));
+      if (!isThere) tellFailure(error);
+    }
   };
   return (
     <View style={styles.poll}>
@@ -57,7 +69,7 @@ export const PollComponent = ({
         />
       ))}
       <PvText
-        title={`${participants} ${t(participants === 1 ? 'FEED__POLL_PARTICIPANT' : 'FEED__POLL_PARTICIPANTS')}`}
+        title={`${participants} ${t('FEED__POLL_PARTICIPANTS', { count: participants })}`}
         style={[gStyles.text.regular14, gStyles.text.underlined, { color: getTextColor(primary) }]}
       />
     </View>

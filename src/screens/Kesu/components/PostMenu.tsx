@@ -30,10 +30,8 @@ export const PostMenu = ({ post, condoId, canPin, isPinned, onAction }: PostMenu
   const sheet = useRef<{ showSelector(): void }>(null);
   const { canEdit, canReport, canDelete, canDeleteEverywhere } = usePostRights(post, condoId);
   const confirmDeletion = (isEverywhere: boolean) => () =>
-    Alerts.confirm(
-      ...getQuestion(post, isEverywhere),
-      () => onAction(isEverywhere ? 'delete-all' : 'delete'),
-      t('DELETE'),
+    Alerts.confirmLoss(...getQuestion(post, isEverywhere), t('DELETE'), () =>
+      onAction(isEverywhere ? 'delete-all' : 'delete'),
     );
   const actions = [
     canEdit && { label: t('EDIT'), action: () => onAction('edit') },

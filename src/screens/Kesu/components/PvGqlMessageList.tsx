@@ -20,6 +20,8 @@ interface PvGqlMessageListProps<Item extends { _id: string }> extends ListProps<
   editable?: boolean;
   /** The comment that is being mended: it keeps its input even where no more comments are taken. */
   edited?: { _id: string; text: string | null };
+  /** Names what new comments are written to. */
+  thread: string;
   /** Ends the mending. */
   onReset: () => void;
   isCommentable?: boolean;
@@ -32,6 +34,7 @@ export const PvGqlMessageList = <Item extends { _id: string }>({
   onSubmit,
   editable,
   edited,
+  thread,
   onReset,
   isCommentable = true,
   ...list
@@ -43,6 +46,7 @@ export const PvGqlMessageList = <Item extends { _id: string }>({
         key={edited?._id}
         ref={inputRef}
         initialText={edited?.text ?? ''}
+        thread={edited ? undefined : thread}
         onSubmit={onSubmit}
         editable={editable}
         onReset={onReset}

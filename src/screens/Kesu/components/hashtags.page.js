@@ -55,10 +55,12 @@ const findWrittenTag = () => {
 };
 
 let toldTag = '';
+let toldPlace = 0;
 const tellHashtag = () => {
-  const tag = findWrittenTag()?.tag ?? '';
+  const { tag = '', start = toldPlace } = findWrittenTag() ?? {};
   if (tag !== toldTag) tell('hashtag', tag);
   toldTag = tag;
+  toldPlace = start;
 };
 
 const update = () => {
@@ -86,17 +88,19 @@ commands.getContents = () => {
   return markHashtags(quill.getContents());
 };
 
-/** Puts the word in place of the hashtag at the cursor. */
-commands.insertHashtag = (word) => {
+/**
+ * Puts the word in place of the hashtag for which it was chosen. The application is heard a moment after the press: what
+ * was typed meanwhile stays, behind the word.
+ */
+commands.insertHashtag = (word, tag) => {
   quill.focus();
-  const written = findWrittenTag();
-  if (!written) return;
-  const { start, tag } = written;
+  if (!tag || !textOf(quill.getContents()).startsWith(tag, toldPlace)) return;
+  const typedSince = Math.max(quill.getSelection().index - toldPlace - tag.length, 0);
   quill.updateContents(
-    new Delta().retain(start).insert(`#${word}`, { hashtag: word }).insert(' ').delete(tag.length),
+    new Delta().retain(toldPlace).insert(`#${word}`, { hashtag: word }).insert(' ').delete(tag.length),
     'user',
   );
-  quill.setSelection(start + word.length + 2);
+  quill.setSelection(toldPlace + word.length + 2 + typedSince);
 };
 
 // A pasted text keeps what readers of the post will see of it.

@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet, Text } from 'react-native';
+import { getPunctuationRule } from '~/core/texts';
 import { color, gStyles, wx } from '~/theme';
 
 export interface LockerFilter {
@@ -13,7 +14,7 @@ export const FiltersBar = ({ filters }: { filters: readonly LockerFilter[] }) =>
   <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.bar} contentContainerStyle={styles.chips}>
     {filters.map(({ title, label, value }) => (
       <Text key={value} style={styles.chip}>
-        <Text style={gStyles.text.boldGray14}>{title}: </Text>
+        <Text style={gStyles.text.boldGray14}>{`${title}${getPunctuationRule(':')} `}</Text>
         {label}
       </Text>
     ))}

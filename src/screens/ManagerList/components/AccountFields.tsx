@@ -16,7 +16,7 @@ const RegistrationFields = () => {
   const start = useField({ name: 'startsAt' });
   const change = () => onChange(!isDeferred);
   return (
-    <View style={styles.registration}>
+    <View>
       <PvCheckboxRow checked={!isDeferred} onSelect={change} label={t('MANAGER_IMMEDIATE_REGISTRATION')} />
       <PvCheckboxRow checked={isDeferred} onSelect={change} label={t('MANAGER_DEFERRED_REGISTRATION')} />
       {isDeferred && (
@@ -94,6 +94,5 @@ export const AccountFields = ({ asksStatus }: { asksStatus?: boolean }) => {
 };
 
 const styles = StyleSheet.create({
-  fields: { gap: wx(8), paddingHorizontal: wx(16), paddingVertical: wx(8) },
-  registration: { paddingVertical: wx(8) },
+  fields: { gap: wx(16), paddingHorizontal: wx(16) },
 });

@@ -31,7 +31,7 @@ export const PlaceList = <Place extends { id: string }>(props: PlaceListProps<Pl
     const replace = (changed: Place) => onChange(places.map((other) => (other === place ? changed : other)));
     return (
       <View key={index}>
-        <View style={[styles.header, index > 0 && gStyles.mt8]}>
+        <View style={styles.header}>
           <PvHeader title={t('BUILDING_AND_ROLES')} containerStyle={gStyles.utils.flex1} />
           {index > 0 && (
             <PvImageTouchable

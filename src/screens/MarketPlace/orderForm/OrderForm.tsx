@@ -13,6 +13,7 @@ import { isWebAddress, withLabel } from '~/core/texts';
 import { showModal } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
 import { KeyboardScrollView } from '~/platform/keyboard';
+import { useSendingWithCode } from '~/screens/Booking';
 import { color, gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import { isOutOfStock } from '../offer';
@@ -77,6 +78,7 @@ export const OrderForm = ({ service, parent, category, componentId, setButtons, 
   const form = useOrderForm(service, condo, line);
   const { draft, change, amounts, choice } = form;
   const { isSaving, submit } = useOrderSubmission({ ...opening, form, service, lineId: line?._id, componentId });
+  const { codeField, isSettling, press } = useSendingWithCode(() => form.canSubmit && submit());
   useBasketButton(setButtons, {
     condoId: service.condoId,
     goToUpcoming: opening.goToUpcoming,
@@ -144,7 +146,7 @@ export const OrderForm = ({ service, parent, category, componentId, setButtons, 
                   resourceId={getItemId(service)}
                   promoCode={form.promoCode}
                   applyPromoCode={form.setPromoCode}
-                  onCheck={form.setIsCheckingCode}
+                  codeField={codeField}
                 />
               </>
             )}
@@ -167,8 +169,8 @@ export const OrderForm = ({ service, parent, category, componentId, setButtons, 
               title={getTextBtn()}
               disabled={!form.canSubmit || isSaving}
               useDisabledStyle
-              isLoading={isSaving}
-              onPress={submit}
+              isLoading={isSaving || isSettling}
+              onPress={press}
               style={gStyles.m16}
             />
             {service.pay_outside_platform && (

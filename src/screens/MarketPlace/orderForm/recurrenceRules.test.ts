@@ -44,12 +44,15 @@ test('a series is checked for a count or for its last day, and takes the other f
   expect(applyCheck({ endDate, isByWeekday: true }, { occurences: 3 })).toEqual({ recurring_occurence: 5 });
 });
 
-test('a change of the rule keeps the last day, or the count while there is none', () => {
+test('a change of the rule keeps the last day or the count, whichever was given last', () => {
   const change = { recurring_month: 'aproximative' as const };
   const rule = { ...emptyDraft, ...change, recurring_occurence: 3 };
-  expect(getCheckAfter(rule, change)).toEqual({ count: 3 });
+  expect(getCheckAfter(rule, change, false)).toEqual({ count: 3 });
   const endDate = '11/04/2027';
-  expect(getCheckAfter({ ...rule, recurring_end_date: endDate }, change)).toEqual({ endDate, isByWeekday: true });
+  const ending = { ...rule, recurring_end_date: endDate };
+  expect(getCheckAfter(ending, change, false)).toEqual({ endDate, isByWeekday: true });
+  expect(getCheckAfter(ending, change, true)).toEqual({ count: 3 });
+  expect(getCheckAfter(ending, { recurring_end_date: endDate }, true)).toEqual({ endDate, isByWeekday: false });
 });
 
 test.each([

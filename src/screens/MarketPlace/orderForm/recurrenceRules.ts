@@ -66,10 +66,14 @@ export const readOccurrences = (text: string) => {
 /** What a series is checked for: a count, or else the day on which it ends. */
 export type CheckRequest = { count: number } | { endDate: string; isByWeekday?: boolean };
 
-/** After a change of the rule the end stays, if there is one yet; else the count does. */
-export const getCheckAfter = (rule: OrderRecurrence, change: Partial<OrderRecurrence>): CheckRequest => {
+/** After a change of the rule, what was given last stays: the count, or the day on which the series ends. */
+export const getCheckAfter = (
+  rule: OrderRecurrence,
+  change: Partial<OrderRecurrence>,
+  isCounted: boolean,
+): CheckRequest => {
   const { recurring_end_date: endDate, recurring_occurence: count } = rule;
-  if (!endDate) return { count: Math.max(1, count) };
+  if (!endDate || (isCounted && !change.recurring_end_date)) return { count: Math.max(1, count) };
   return { endDate, isByWeekday: change.recurring_month === 'aproximative' };
 };
 

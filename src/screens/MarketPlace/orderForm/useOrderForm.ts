@@ -30,12 +30,11 @@ export const useOrderForm = (service: MarketService, condo: Condo, line?: Market
   const [fileError, setFileError] = useState('');
   const [choice, setChoice] = useState(() => readChoice(line));
   const [promoCode, setPromoCode] = useState(() => readCode(line));
-  const [isCheckingCode, setIsCheckingCode] = useState(false);
   const [error, setError] = useState('');
 
   const change = (part: Partial<OrderDraft>) => setDraft((former) => ({ ...former, ...part }));
   const series = useSeriesCheck(service, draft, change);
-  const means = useOrderMeans(service, condo, draft.day_selected);
+  const means = useOrderMeans(service, condo, draft.day_selected, choice.persoCredits);
   const amounts = getOrderAmounts(service, draft.quantity, means, choice, promoCode);
   const corrected = correctChoice(choice, means, amounts.price);
   if (corrected.credit !== choice.credit || corrected.tab !== choice.tab) setChoice(corrected);
@@ -59,7 +58,6 @@ export const useOrderForm = (service: MarketService, condo: Condo, line?: Market
     choose: setChoice,
     promoCode,
     setPromoCode,
-    setIsCheckingCode,
     series,
     /** A series is paid by card alone. */
     switchSeries: (isOn: boolean) => {
@@ -69,7 +67,7 @@ export const useOrderForm = (service: MarketService, condo: Condo, line?: Market
     },
     error: error || (isSeriesShort ? t('RECURRING_NO_QUANTITY') : ''),
     setError,
-    canSubmit: canSubmit(service, draft) && !isSeriesRefused && !isCheckingCode,
+    canSubmit: canSubmit(service, draft) && !isSeriesRefused,
   };
 };
 

@@ -34,8 +34,11 @@ const useAnswer = <Answer>(initial: Answer, question: string | false, ask: () =>
   return answer;
 };
 
-/** What the user can spend on a service. Companies have their means by the month, so the day counts. */
-export const useOrderMeans = (service: MarketService, condo: Condo, day: string): OrderMeans => {
+/**
+ * What the user can spend on a service. Companies have their means by the month, so the day counts. Until the own credits
+ * are known, an edited line keeps those that were chosen for it.
+ */
+export const useOrderMeans = (service: MarketService, condo: Condo, day: string, hasChosenOwn: boolean): OrderMeans => {
   const condoId = service.condoId;
   const isOccupant = useUser().role !== 'manager';
   const canUseCredit = usePermission('companies.canUseCredit', condoId) && isOccupant;
@@ -63,7 +66,7 @@ export const useOrderMeans = (service: MarketService, condo: Condo, day: string)
     isOffered: {
       credit: takesCredits && canUseCredit && companyCreditSettings !== undefined,
       tab: Boolean(service.canUseCompanyTab) && canUseTab,
-      persoCredits: takesCredits && canUsePersoCredits && Boolean(own?.creditSettings),
+      persoCredits: takesCredits && canUsePersoCredits && (own ? Boolean(own.creditSettings) : hasChosenOwn),
     },
     credits: canUseCredit ? company.credits : 0,
     tab: canUseTab ? Math.max(0, company.tab) : 0,

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { filter, firstValueFrom, timeout } from 'rxjs';
 import { useAttempt } from '~/core/hooks';
 import { StatsService } from '~/core/reports';
@@ -11,7 +12,8 @@ import type { MarketBasket } from '../basket';
 import type { MarketService } from '../service';
 import { openBasket } from '../useBasketButton';
 import { isPriced, writeRequest } from './orderRules';
-import { type MarketOrderRequest, saveItemToBasket } from './orderService';
+import { createOrderSaver } from './orderSaving';
+import type { MarketOrderRequest } from './orderService';
 import type { OrderForm } from './useOrderForm';
 
 /** Where the form was opened from, and what follows it. */
@@ -61,6 +63,7 @@ export const useOrderSubmission = ({ form, service, lineId, componentId, ...open
   const { condoId } = service;
   const { multiService, goToUpcoming, onDone } = opening;
   const { isBusy, attempt } = useAttempt();
+  const [save] = useState(createOrderSaver);
   const close = () => (multiService ? dismissModal() : popScreen(componentId));
   const follow = () => (onDone ?? goToUpcoming)?.();
 
@@ -102,7 +105,7 @@ export const useOrderSubmission = ({ form, service, lineId, componentId, ...open
     if (filesId.length < files.length) return setFileError(t('FILES_MISSING_IN_ORDER'));
     const payment = { choice, code: promoCode?.valid ? promoCode.code : undefined };
     const request = writeRequest(service, draft, payment, filesId);
-    const savedId = await saveItemToBasket(condoId, service._id, request, lineId ?? null, isBooked);
+    const savedId = await save({ service, request, files, lineId, isBooked });
     if (!savedId) return setError(t('RESOURCE_SLOT_NOT_AVAILABLE'));
     record(service, request.quantity, isBooked);
     await goOn(savedId, request);

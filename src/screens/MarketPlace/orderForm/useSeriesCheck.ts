@@ -16,6 +16,7 @@ export const useSeriesCheck = (
   const [request, setRequest] = useState<CheckRequest>();
   const [refusal, setRefusal] = useState('');
   const [failed, setFailed] = useState<CheckRequest>();
+  const [isCounted, setCounted] = useState(false);
 
   const run = useEffectEvent(() =>
     checkRecurringTimeslotAvailability(service._id, draft, draft, getCheckedEnd(request ?? { count: 1 })),
@@ -47,8 +48,11 @@ export const useSeriesCheck = (
     setRefusal('');
     setFailed(undefined);
     setRequest(next);
+    if (next) setCounted('count' in next);
   };
   return {
+    /** The series was last given a count, not the day on which it ends. */
+    isCounted,
     /** Also while a check still waits to be sent. */
     isChecking: request !== undefined,
     /** Why the series can't be had. */

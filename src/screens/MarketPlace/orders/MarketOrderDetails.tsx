@@ -19,10 +19,9 @@ export interface MarketOrderDetailsProps extends Pick<ScreenProps, 'push' | 'set
 const MarketOrderDetails = ({ orderId, ...props }: MarketOrderDetailsProps) => {
   const publication = usePublication(channel.marketPlaceReservationDetails, orderId);
   const order = useOneFromCollection('marketReservations', orderId);
-  if (order) return <OwnOrder {...props} order={order} />;
   return (
-    <Loaded from={publication}>
-      <Pv404NotFound setButtons={props.setButtons} />
+    <Loaded from={{ ...publication, data: order }} empty={<Pv404NotFound setButtons={props.setButtons} />}>
+      {(known) => <OwnOrder {...props} order={known} />}
     </Loaded>
   );
 };

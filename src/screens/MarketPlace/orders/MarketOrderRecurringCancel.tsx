@@ -9,11 +9,13 @@ import { useAttempt } from '~/core/hooks';
 import { popToRoot } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
 import { KeyboardScrollView } from '~/platform/keyboard';
+import { getDoubtText } from '~/server/errorText';
+import { createSender } from '~/server/sendOnce';
 import { useDoneButton } from '~/shell/useDoneButton';
 import { gStyles, wx } from '~/theme';
 import { t } from '~/translations';
-import type { MarketOrder } from '../order';
-import { cancelOrder } from './ordersService';
+import { getStatus, type MarketOrder } from '../order';
+import { cancelOrder, getRecurringReservation } from './ordersService';
 import { getCancelBeforeDate, getStart } from './orderTimes';
 import { useOrderedService } from './useOrderedService';
 
@@ -25,21 +27,28 @@ interface MarketOrderRecurringCancelProps extends Pick<ScreenProps, 'setButtons'
 
 /** Asks why an order is cancelled, and cancels it. */
 const MarketOrderRecurringCancel = ({ reservation, cancelAll, setButtons }: MarketOrderRecurringCancelProps) => {
+  const { _id: orderId } = reservation;
   const service = useOrderedService(reservation.serviceId);
   const [comment, setComment] = useState('');
   const [error, setError] = useState('');
   const { isBusy: waiting, attempt } = useAttempt();
+  const [sendOnce] = useState(createSender);
 
   const submit = () => {
     Keyboard.dismiss();
     return attempt(async () => {
       setError('');
       try {
-        await cancelOrder(reservation._id, comment, cancelAll);
+        await sendOnce({
+          send: () => cancelOrder(orderId, comment, cancelAll),
+          look: async () => (getStatus(await getRecurringReservation(orderId)) === 'CANCELLED' ? [orderId] : []),
+          known: () => [],
+        });
         await popToRoot();
         return true;
       } catch (failure) {
-        setError((failure instanceof Error && failure.message) || t('ERROR_OCCURED'));
+        const reason = (failure instanceof Error && failure.message) || t('ERROR_OCCURED');
+        setError(getDoubtText(failure, `${t('ERROR_OCCUPANT_ACTION')} [${reason}]`));
         return false;
       }
     });
@@ -48,7 +57,7 @@ const MarketOrderRecurringCancel = ({ reservation, cancelAll, setButtons }: Mark
 
   return (
     <PvPageContent border iphoneXMargin style={gStyles.utils.mainBackgroundFlex}>
-      <PvErrorBox text={error && `${t('ERROR_OCCUPANT_ACTION')} [${error}]`} />
+      <PvErrorBox text={error} />
       <KeyboardScrollView>
         {getStart(reservation).isBefore(getCancelBeforeDate(service)) && (
           <PvWarning text={t('CANCEL_ORDER_WARNING_LONG')} />

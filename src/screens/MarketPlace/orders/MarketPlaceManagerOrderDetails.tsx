@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { DovraActionSheet } from '~/components/DovraActionSheet';
 import { IconLine } from '~/components/IconLine';
@@ -16,6 +16,7 @@ import type { ScreenProps } from '~/navigation/types';
 import { tellFailure } from '~/server/errorText';
 import { findConversation } from '~/server/messengerService';
 import { channel, usePublication, useRawCollection } from '~/server/meteor';
+import { createSender } from '~/server/sendOnce';
 import { gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import type { MarketOrderSeries } from '../order';
@@ -26,7 +27,7 @@ import { OrderPerson } from './components/OrderPerson';
 import { OrderRequest } from './components/OrderRequest';
 import { OrderSchedule } from './components/OrderSchedule';
 import { getManagerPaymentLines } from './orderPayment';
-import { archiveMarketReservation, loadServedOrder } from './ordersService';
+import { archiveMarketReservation, getRecurringReservation, loadServedOrder } from './ordersService';
 import { getManagerStatus, getTotal, getTranslatedTitle } from './orderTexts';
 import { getStart, hasStarted } from './orderTimes';
 
@@ -46,6 +47,7 @@ const OrderToServe = ({ order, transaction, isHistory, componentId, push }: Orde
   const { currency } = useCondo(condoId);
   const people = useRawCollection('users');
   const { isBusy, attempt } = useAttempt();
+  const [sendOnce] = useState(createSender);
   const completionSheet = useRef<{ showSelector(): void }>(null);
   const cancelSheet = useRef<{ showSelector(): void }>(null);
 
@@ -55,21 +57,17 @@ const OrderToServe = ({ order, transaction, isHistory, componentId, push }: Orde
 
   const onOrderComplete = () =>
     attempt(async () => {
-      try {
-        await archiveMarketReservation(orderId, condoId);
-        return popScreen(componentId);
-      } catch (error) {
-        return tellFailure(error);
-      }
-    });
+      await sendOnce({
+        send: () => archiveMarketReservation(orderId, condoId),
+        look: async () => ((await getRecurringReservation(orderId)).archivedAt ? [orderId] : []),
+        known: () => [],
+      });
+      return popScreen(componentId);
+    }, tellFailure);
   const onMessageOccupant = () =>
     attempt(async () => {
-      try {
-        await push({ screen: 'messenger.conversation', passProps: await findConversation([userId], condoId, true) });
-      } catch (error) {
-        tellFailure(error);
-      }
-    });
+      await push({ screen: 'messenger.conversation', passProps: await findConversation([userId], condoId, true) });
+    }, tellFailure);
   const cancel = (cancelAll: boolean) => askToCancel(push, order, cancelAll);
   const cancelActions = isRecurring
     ? [

@@ -33,11 +33,7 @@ export const useOrderPayment = (order: MarketOrder, goToUpcoming?: () => void) =
 
   const confirmCvc = (cvc: string) =>
     attempt(async () => {
-      try {
-        await confirmSubscription(orderId, cvc);
-      } catch (error) {
-        tellFailure(error);
-      }
-    });
+      await confirmSubscription(orderId, cvc);
+    }, tellFailure);
   return { isBusy, changePaymentMethod, confirmCvc };
 };

@@ -123,7 +123,13 @@ const FullBasket = ({ basket, condo, condoId, services, rights, isManager, ...sc
   const summary = (
     <>
       <PvHeader title={t('SUMMARY')} containerStyle={styles.header} />
-      <TotalRows rows={[...getTotalRows(lines, currency), ...getReductionRows(taken, leftToPay, currency)]} />
+      <TotalRows
+        rows={[
+          ...getTotalRows(lines, currency),
+          // They are taken off what is paid here.
+          ...(isBook ? [] : getReductionRows(taken, leftToPay, currency)),
+        ]}
+      />
     </>
   );
   return (

@@ -83,7 +83,8 @@ const Summary = ({ summary, transaction, services, isBook }: SummaryProps) => {
 
 /** The receipt of a purchase. */
 const MarketBookSummary = (receipt: ReceiptProps) => {
-  const { isBook, dismissAll, fromWallet, goToUpcoming, products, bookingDate, billingAddress, address } = receipt;
+  const { isBook, dismissAll, fromWallet, isLate, goToUpcoming, products, bookingDate, billingAddress, address } =
+    receipt;
   const condo = useCondo();
   const { profile } = useUser();
   const { loads, summary, transaction, services } = useReceipt(receipt);
@@ -91,7 +92,7 @@ const MarketBookSummary = (receipt: ReceiptProps) => {
   useEffect(
     () => () => {
       const leave = async () => {
-        if (dismissAll && !fromWallet) await dismissModal(); // the one beneath, but for the history
+        if (dismissAll && !fromWallet && !isLate) await dismissModal(); // the one beneath
         goToUpcoming?.();
       };
       void leave();

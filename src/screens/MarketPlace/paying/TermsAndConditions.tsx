@@ -6,16 +6,17 @@ import { PvErrorBox } from '~/components/PvErrorBox';
 import { PvPageContent } from '~/components/PvPageContent';
 import { PvSpinner } from '~/components/PvSpinner';
 import { PvText } from '~/components/PvText';
-import { useCondo } from '~/core/buildings';
+import { getSelectedCondoId, useCondo } from '~/core/buildings';
 import { useAttempt } from '~/core/hooks';
 import { dismissModal, pushScreen, showModal } from '~/navigation/operations';
+import { getScreen } from '~/navigation/registry';
 import type { ScreenProps } from '~/navigation/types';
 import { useOneFromCollection, usePublication } from '~/server/meteor';
 import type { CollectionDocument } from '~/server/meteor/documents';
 import { gStyles, IPHONE_X_BASEL, wx } from '~/theme';
 import { t } from '~/translations';
 import type { CheckoutProps, ReceiptProps, TellPayment } from '../checkout';
-import { checkOut } from './checkOut';
+import { createCheckout } from './checkOut';
 
 declare module '~/server/meteor/documents' {
   interface Collections {
@@ -27,6 +28,12 @@ declare module '~/server/meteor/documents' {
 const showReceipt = (passProps: ReceiptProps, dissmissWithGestures = true) =>
   showModal({ screen: 'marketPlace.bookSummary', dissmissWithGestures, passProps: { ...passProps, dismissAll: true } });
 
+/** A screen that is loaded opens at once: nobody leaves in between. */
+const load = (screen: string) =>
+  getScreen(screen)
+    ?.load()
+    .catch(() => undefined);
+
 /** Has the terms of sale accepted, and the purchase paid, or booked where nothing is paid here. */
 const TermsAndConditions = ({ componentId, ...purchase }: CheckoutProps & Pick<ScreenProps, 'componentId'>) => {
   const { isBook, forModal } = purchase;
@@ -36,14 +43,15 @@ const TermsAndConditions = ({ componentId, ...purchase }: CheckoutProps & Pick<S
   const terms = usePublication('get-terms-of-services', condoId);
   const text = useOneFromCollection('termsOfServices')?.value;
   const { isBusy, attempt } = useAttempt();
+  const [checkOut] = useState(createCheckout);
   const [error, setError] = useState<string>();
   /** Other screens take it from here. */
   const isHandedOver = useRef(false);
   const isGone = useRef(false);
   const hasEnded = useRef(false);
 
-  // Loaded by now, it follows the payment at once.
-  useEffect(() => void import('./MarketBookSummary').catch(() => undefined), []);
+  // Loaded by now, they follow at once.
+  useEffect(() => void Promise.all([load('marketPlace.bookSummary'), load('digitalWallet.payzenWrapper')]), []);
 
   /** Whoever waits for a booking's checkout hears of its end once, whichever screen it ended on. */
   const end = (paymentToken?: string) => {
@@ -82,9 +90,16 @@ const TermsAndConditions = ({ componentId, ...purchase }: CheckoutProps & Pick<S
     attempt(async () => {
       setError(undefined);
       const step = await checkOut(condoId ?? '', purchase);
-      if (isGone.current) return false;
       if (step !== 'done' && 'error' in step) {
         setError(step.error);
+        return false;
+      }
+      if (step !== 'done') await load('digitalWallet.payzenWrapper');
+      if (isGone.current) {
+        // What was bought is told all the same, in the building where it was.
+        if (step === 'done' && getSelectedCondoId() === condoId) {
+          await showReceipt({ ...receipt, isLate: true, goToUpcoming: undefined });
+        }
         return false;
       }
       isHandedOver.current = true;

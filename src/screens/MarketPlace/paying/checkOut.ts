@@ -1,5 +1,6 @@
-import { validateFreePayableBook } from '~/screens/Booking';
-import { isMeteorError } from '~/server/meteor';
+import { readReservationDetails, validateFreePayableBook } from '~/screens/Booking';
+import { isMeteorError, Meteor } from '~/server/meteor';
+import { createSender, type Errand, SendingDoubt } from '~/server/sendOnce';
 import { generateUserToken } from '~/server/userService';
 import {
   checkPaidBasketQuantity,
@@ -8,6 +9,8 @@ import {
   validateFreePaidBakset,
 } from '../basketService';
 import type { CheckoutProps } from '../checkout';
+import { getRecurringReservation } from '../orders/ordersService';
+import { getPhase } from './basketRules';
 
 /** How a checkout goes on: it is paid, it is done without a payment, or it was refused for the reason of that key. */
 export type CheckoutStep = { paymentToken: string } | 'done' | { error: string };
@@ -48,19 +51,44 @@ const checkOutBooking = async (
   if (isBook) return 'done';
   if (total > 0) return askToPay(condoId, { reservationId, amount: total / 100 });
   if (!summary?.totalWOReduc) return unknown;
-  const answer = await validateFreePayableBook(reservationId);
-  return answer === null || answer === 'error' ? { error: 'ERROR_OCCURED_PAYMENT' } : 'done';
+  return (await validateFreePayableBook(reservationId)) === null ? { error: 'ERROR_OCCURED_PAYMENT' } : 'done';
 };
 
-/** What the button of the checkout does, up to the point where another screen takes over. */
-export const checkOut = async (condoId: string, purchase: CheckoutProps): Promise<CheckoutStep> => {
-  try {
+/** What is bought, is bought once: whatever the server then says of it was done by this checkout. */
+const toErrand = (send: () => Promise<CheckoutStep>, isDone: () => Promise<unknown>): Errand<CheckoutStep> => ({
+  send,
+  look: async () => ((await isDone()) ? ['done'] : []),
+  known: () => [],
+});
+
+const prepare = (condoId: string, purchase: Exclude<CheckoutProps, { isCredit: true }>) => {
+  if (purchase.basketId === null) {
+    return toErrand(
+      () => checkOutBooking(condoId, purchase),
+      async () => (await readReservationDetails(condoId, purchase.reservationId))?.reservation.paid,
+    );
+  }
+  const [line] = getPhase(Meteor.collection('marketBasket').findOne(purchase.basketId)?.services ?? []).lines;
+  return toErrand(
+    () => checkOutBasket(condoId, purchase),
+    async () => (await getRecurringReservation(line?.marketReservationsId ?? '')).validatedAt,
+  );
+};
+
+/** Gives the function that does what the button of the checkout does, up to where another screen takes over. */
+export const createCheckout = () => {
+  const sendOnce = createSender<CheckoutStep>();
+  return async (condoId: string, purchase: CheckoutProps): Promise<CheckoutStep> => {
     if ('isCredit' in purchase) {
       const { total: amount, occupantCreditsData: occupantData } = purchase;
-      return await askToPay(condoId, { amount, occupantData, isCreditPurchase: true });
+      return askToPay(condoId, { amount, occupantData, isCreditPurchase: true });
     }
-    return await (purchase.basketId === null ? checkOutBooking(condoId, purchase) : checkOutBasket(condoId, purchase));
-  } catch (error) {
-    return { error: (isMeteorError(error) && error.reason) || unknown.error };
-  }
+    try {
+      return await sendOnce(prepare(condoId, purchase));
+    } catch (error) {
+      if (error instanceof SendingDoubt) return { error: error.message };
+      if (purchase.basketId === null) return { error: 'ERROR_OCCURED_PAYMENT' };
+      return { error: (isMeteorError(error) && error.reason) || unknown.error };
+    }
+  };
 };

@@ -7,8 +7,8 @@ import { getTextColor } from '~/core/colors';
 import type { ScreenProps } from '~/navigation/types';
 import { color, gStyles, wx } from '~/theme';
 import { t } from '~/translations';
-import { parseTime } from '../messageDateHelpers';
 import { bubbleStyles } from './bubbleStyles';
+import { MessageTime } from './MessageTime';
 
 interface IncidentMessageProps extends Pick<ScreenProps, 'push'> {
   incidentId?: string;
@@ -34,7 +34,7 @@ export const IncidentMessage = ({ incidentId, createdAt = new Date(0), push }: I
           <PvText title={t('CHECK_INCIDENT')} style={gStyles.text.underlined} />
         </PvTouchable>
       </View>
-      <PvText title={parseTime(createdAt)} style={[gStyles.text.gray12, bubbleStyles.time]} />
+      <MessageTime date={createdAt} />
     </View>
   );
 };

@@ -7,13 +7,13 @@ import { getTextColor, getToneOn, isPale } from '~/core/colors';
 import { getUserName } from '~/core/people';
 import { Meteor } from '~/server/meteor';
 import type { UserDocument } from '~/server/meteor/documents';
-import { color, font, fontSize, gStyles, wx } from '~/theme';
+import { color, font, fontSize, wx } from '~/theme';
 import { t } from '~/translations';
 import type { ConversationMessage } from '../conversation';
 import { endsGroup } from '../conversationRules';
-import { parseTime } from '../messageDateHelpers';
 import { Attachments, type AttachmentsProps } from './Attachments';
 import { bubbleStyles } from './bubbleStyles';
+import { MessageTime } from './MessageTime';
 
 interface MessageProps extends AttachmentsProps {
   /** The next newer one. */
@@ -78,7 +78,7 @@ export const Message = memo((props: MessageProps) => {
           ) : null}
         </View>
       </View>
-      {isLast && <PvText title={parseTime(createdAt)} style={[gStyles.text.gray12, bubbleStyles.time]} />}
+      {isLast && <MessageTime date={createdAt} />}
     </Pressable>
   );
 });

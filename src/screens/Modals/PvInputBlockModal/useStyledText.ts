@@ -6,7 +6,10 @@ import { getStyles, replaceText, type TypedStyles, toggleStyle } from './styledT
 /** A text with styles while it is being written. */
 export const useStyledText = (initialRuns: () => readonly StyledRun[]) => {
   const [runs, setRuns] = useState(initialRuns);
-  const [selection, select] = useState<TextSelection>({ start: 0, end: 0 });
+  const [selection, select] = useState<TextSelection>(() => {
+    const end = runs.reduce((length, { text }) => length + text.length, 0);
+    return { start: end, end }; // whoever comes back writes on
+  });
   const [typed, setTyped] = useState<TypedStyles>();
   const { start, end } = selection;
   const styles = typed && start === end && typed.place === start ? typed.styles : getStyles(runs, selection);

@@ -4,6 +4,7 @@ import { PvTouchable } from '~/components/PvTouchable';
 import { PvUserAvatar } from '~/components/PvUserAvatar';
 import { useCondoColors } from '~/core/buildings';
 import { applyOpacityColor } from '~/core/colors';
+import { withLabel } from '~/core/texts';
 import type { DeviceContact } from '~/platform/contacts';
 import { gStyles, wx } from '~/theme';
 import { getContactName } from './contactRules';
@@ -30,7 +31,7 @@ export const ContactRow = ({ contact, isChosen, onPress }: ContactRowProps) => {
       <View style={gStyles.utils.flex1}>
         <PvText bold title={name} />
         {emails.map(({ label, address }) => (
-          <PvText key={address} title={`${label}: ${address}`} style={gStyles.text.regular14} />
+          <PvText key={address} title={withLabel(label, address)} style={gStyles.text.regular14} />
         ))}
       </View>
     </PvTouchable>

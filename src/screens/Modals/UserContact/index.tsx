@@ -49,10 +49,8 @@ const UserContactModal = ({ userId, avatarProps }: UserContactModalProps) => {
 
   const { isBusy, attempt } = useAttempt();
   const write = (contact: Contact) =>
-    attempt(() =>
-      // The card may have gone by then.
-      writeTo(contact, userId, condoId).catch(tellFailure),
-    );
+    // The card may have gone by the time it fails.
+    attempt(() => writeTo(contact, userId, condoId), tellFailure);
 
   return (
     <View style={styles.card}>

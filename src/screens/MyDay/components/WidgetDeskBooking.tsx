@@ -9,7 +9,7 @@ import type { WidgetProps } from '../widgetProps';
 /** The user's desk of the day, or the way to one. */
 export const WidgetDeskBooking = ({ date, loadingReservation, retryReservation, resourcesWithMap }: WidgetProps) => {
   const items = useMyBooking('workstation', date);
-  const startOnMap = resourcesWithMap.includes('workstation');
+  const startOnMap = resourcesWithMap?.includes('workstation');
   const book = (floor?: number | null) => {
     if (loadingReservation) return;
     void createNewResa({ criteria: getCriteria('workstation'), date, startOnMap, isWholeDay: true, floor });

@@ -5,7 +5,7 @@ import { PvImageTouchable } from '~/components/PvImageTouchable';
 import { PvText } from '~/components/PvText';
 import { PvTouchable } from '~/components/PvTouchable';
 import { Skeleton } from '~/components/Skeleton';
-import { useCondoColors } from '~/core/buildings';
+import { getCondoNow, useCondoColors } from '~/core/buildings';
 import { applyOpacityColor, getTextColor } from '~/core/colors';
 import { toISOShortDate } from '~/core/dates';
 import { capitalize } from '~/core/texts';
@@ -73,7 +73,7 @@ export const WidgetDisplayInformation = ({
   addItemButton,
 }: WidgetDisplayInformationProps) => {
   const { primary } = useCondoColors();
-  const isPast = date && toISOShortDate(date) < toISOShortDate(new Date());
+  const isPast = date && toISOShortDate(date) < toISOShortDate(getCondoNow());
   const canAdd = addItemButton && !isPast;
   const hidden = items.length - itemsToDisplay;
   const isUnknown = items.length === 0 && (loading || onRetry);

@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { PvImage } from '~/components/PvImage';
 import { PvText } from '~/components/PvText';
+import { getCondoNow } from '~/core/buildings';
 import { toISOShortDate } from '~/core/dates';
 import { findDecisiveBooking, getStatusColor, getStatusLabel, Status, useBookings } from '~/screens/Parking';
 import { gStyles, wx } from '~/theme';
@@ -25,7 +26,7 @@ export const WidgetParking = ({ date }: Pick<WidgetProps, 'date'>) => {
         </>
       );
     }
-    if (day < toISOShortDate(new Date())) return <NoPlace />;
+    if (day < toISOShortDate(getCondoNow())) return <NoPlace />;
     return <PvImage name="addCircle" size={wx(24)} color="primary" />;
   };
   return (

@@ -25,7 +25,7 @@ const BookingsCard = ({
   ...look
 }: BookingsCardProps) => {
   const book = () =>
-    void createNewResa({ criteria: getCriteria(type), date, startOnMap: resourcesWithMap.includes(type) });
+    void createNewResa({ criteria: getCriteria(type), date, startOnMap: resourcesWithMap?.includes(type) });
   return (
     <WidgetDisplayInformation
       {...look}

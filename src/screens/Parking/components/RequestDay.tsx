@@ -15,25 +15,27 @@ interface RequestDayProps {
   isOffered: boolean;
   isPast: boolean;
   isSelected: boolean;
+  /** Came with the request, so that it can be taken out and put back whatever is on it. */
+  isRequested: boolean;
   onPress: () => void;
 }
 
 /** A day on which a space can be asked for, or can't. */
-export const RequestDay = ({ day, mark, isOffered, isPast, isSelected, onPress }: RequestDayProps) => {
+export const RequestDay = (props: RequestDayProps) => {
+  const { day, mark, isOffered, isPast, isSelected, isRequested, onPress } = props;
   const { primary } = useCondoColors();
   const isBooked = mark && !isPast;
   const look = () => {
-    if (isBooked) return [styles.round, { backgroundColor: color.outline.dotted }];
     if (isSelected) return [styles.round, { backgroundColor: primary }];
+    if (isBooked) return [styles.round, { backgroundColor: color.outline.dotted }];
     return isOffered ? styles.round : styles.closed;
   };
-  const isChosen = isSelected && !mark;
   return (
     <PvTouchable
       role="checkbox"
-      aria-checked={isChosen}
+      aria-checked={isSelected}
       aria-label={nameDay(day, mark?.label)}
-      disabled={!isChosen && (!isOffered || Boolean(mark))}
+      disabled={!isSelected && !isRequested && (!isOffered || Boolean(mark))}
       onPress={onPress}
       style={styles.cell}
     >
@@ -43,7 +45,7 @@ export const RequestDay = ({ day, mark, isOffered, isPast, isSelected, onPress }
           style={[
             gStyles.text.regular14,
             !isOffered && !isBooked && styles.faint,
-            isChosen && { color: getToneOn(primary) },
+            isSelected && { color: getToneOn(primary) },
           ]}
         />
         {mark?.dotColor && <DayDot tone={mark.dotColor} />}

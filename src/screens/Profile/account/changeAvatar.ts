@@ -11,17 +11,22 @@ const pickPhoto = async () => {
   return picked;
 };
 
-/** Lets the user choose another photo of themselves, or none; tells what goes wrong. */
-export const changeAvatar = async () => {
+/**
+ * Lets the user choose another photo of themselves, or none; tells what goes wrong. Only once they have chosen is there
+ * something to wait for: that part is run by `attempt`.
+ */
+export const changeAvatar = async (attempt: (save: () => Promise<void>) => Promise<void>) => {
   try {
     const picked = await pickPhoto();
-    try {
-      const fileId = 'removeAvatar' in picked ? null : await AttachmentService.uploadSingleFile('user', picked);
-      await accountService.setAvatarId(fileId);
-    } catch (error) {
-      console.warn('The photo was not changed', error);
-      throw new Error('DISCONNECTED');
-    }
+    await attempt(async () => {
+      try {
+        const fileId = 'removeAvatar' in picked ? null : await AttachmentService.uploadSingleFile('user', picked);
+        await accountService.setAvatarId(fileId);
+      } catch (error) {
+        console.warn('The photo was not changed', error);
+        throw new Error('DISCONNECTED');
+      }
+    });
   } catch (error) {
     PvFilePickerErrorManagement(error as Error);
   }

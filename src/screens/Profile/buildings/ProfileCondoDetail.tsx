@@ -60,13 +60,9 @@ const ProfileCondoDetail = ({ condoId, condo, residentInfo, onClose, push, ...pr
 
   const removeCondo = () =>
     attempt(async () => {
-      try {
-        await removeFromCondo?.();
-        await onClose?.();
-      } catch (error) {
-        tellFailure(error);
-      }
-    });
+      await removeFromCondo?.();
+      await onClose?.();
+    }, tellFailure);
   const confirmRemoval = () =>
     question.current?.show(
       t(user.role === 'manager' ? 'CONFIRM_DELETE_MANAGER_CONDO' : 'CONFIRM_DELETE_OCCUPANT_CONDO'),

@@ -27,6 +27,7 @@ test.each([
 
 test.each([
   ['https://files.house.test//api/file/1//api', 'https://files.house.test/api/file/1//api'],
+  ['https://files.house.test/north//api/file/1', 'https://files.house.test/north/api/file/1'],
   ['https://api.house.test/file/1', 'https://api.house.test/file/1'],
 ])('%s is found at %s', (fileLink, address) => {
   expect(getAddress({ fileLink })).toBe(address);

@@ -46,7 +46,7 @@ export const getOpening = ({ ext, type }: Pick<FiledDocument, 'ext' | 'type'>) =
 
 /** Some servers join their host and the path with a slash too many. */
 export const getAddress = ({ fileLink }: Pick<FiledDocument, 'fileLink'>) =>
-  fileLink.replace(/^(https?:\/\/[^/]+)\/\/api/, '$1/api');
+  fileLink.replace(/([^:])\/\/api/, '$1/api');
 
 export const getFileExtension = ({ ext, fileInfo }: Pick<FiledDocument, 'ext' | 'fileInfo'>) => {
   const extension = ext || cleanFileExt(fileInfo?.mime.split('/')[1] ?? '');

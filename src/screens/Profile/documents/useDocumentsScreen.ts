@@ -7,7 +7,6 @@ export const useDocumentsScreen = () => {
   const { id, settings } = useCondo();
   const integration = { condoId: id ?? '', integrationId: 'gedIntegration' };
   const hasGed = Boolean(useOneFromCollection('integrationConfig', integration));
-  const options = settings?.profile as { documents?: boolean } | undefined;
-  if (role === 'manager' || !options?.documents) return undefined;
+  if (role === 'manager' || !settings?.profile?.documents) return undefined;
   return hasGed ? 'profile.gedDocument' : 'profile.document';
 };

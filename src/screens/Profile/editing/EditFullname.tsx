@@ -1,15 +1,15 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { Cmp, useForm } from '~/components/Form';
+import { FormPage } from '~/components/Form/FormPage';
 import { useUser } from '~/core/buildings';
 import type { ScreenProps } from '~/navigation/types';
 import { getErrorText } from '~/server/errorText';
 import type { UserDocument } from '~/server/meteor/documents';
 import { useFormButton } from '~/shell/useFormButton';
+import { gStyles } from '~/theme';
 import { t } from '~/translations';
 import { closeForm } from './closeForm';
-import { EditingForm } from './EditingForm';
 import { editingService } from './editingService';
-import { useToldFailure } from './useToldFailure';
 
 interface EditFullnameProps extends Pick<ScreenProps, 'componentId' | 'setButtons' | 'setNavTitle'> {
   /** Whose name it is; without it, the logged user's. */
@@ -28,22 +28,25 @@ const EditFullname = ({ user, customTitle, componentId, setButtons, setNavTitle 
       ...(!lastname && { lastname: 'LAST_NAME_REQUIRED' }),
     }),
   });
-  const { error, attempt } = useToldFailure(getErrorText);
+  const [error, setError] = useState<string>();
   useFormButton(setButtons, form, { value: t('SAVE') });
   useEffect(() => {
     if (customTitle) setNavTitle(customTitle);
   }, []);
 
+  const save = async ({ firstname, lastname }: { firstname: string; lastname: string }) => {
+    setError(undefined);
+    await editingService.updateNames(firstname, lastname, userId);
+    await closeForm(componentId);
+  };
+
   return (
-    <EditingForm
+    <FormPage
       form={form}
       error={error}
-      onData={({ firstname, lastname }) =>
-        attempt(async () => {
-          await editingService.updateNames(firstname, lastname, userId);
-          await closeForm(componentId);
-        })
-      }
+      onData={save}
+      onFailure={(failure) => setError(getErrorText(failure))}
+      style={gStyles.ph16}
     >
       <Cmp.ManagerInput
         required
@@ -65,7 +68,7 @@ const EditFullname = ({ user, customTitle, componentId, setButtons, setNavTitle 
         autoCapitalize="none"
         returnKeyType="done"
       />
-    </EditingForm>
+    </FormPage>
   );
 };
 export default EditFullname;

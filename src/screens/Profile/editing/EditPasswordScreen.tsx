@@ -1,24 +1,23 @@
-import type { ComponentProps } from 'react';
+import { type ComponentProps, useState } from 'react';
 import { useWatch } from 'react-hook-form';
 import { Alerts } from '~/components/alerts';
 import { useForm } from '~/components/Form';
 import { useField } from '~/components/Form/FormContext';
+import { FormPage } from '~/components/Form/FormPage';
 import { getErrorMessages } from '~/components/PvInputMessageError/fieldErrors';
 import { passwordValidation, passwordValidationRules } from '~/core/texts';
 import type { ScreenProps } from '~/navigation/types';
 import { PasswordInput } from '~/screens/SignIn';
 import { getErrorText } from '~/server/errorText';
-import { isMeteorError } from '~/server/meteor';
 import { useFormButton } from '~/shell/useFormButton';
+import { gStyles } from '~/theme';
 import { t } from '~/translations';
 import { closeForm } from './closeForm';
-import { EditingForm } from './EditingForm';
-import { editingService } from './editingService';
-import { useToldFailure } from './useToldFailure';
+import { editingService, isWrongPassword } from './editingService';
 
 const minLength = 8;
 
-const isWrongPassword = (error: unknown) => isMeteorError(error) && error.reason === 'Incorrect password';
+const readFailure = (error: unknown) => (isWrongPassword(error) ? t('BAD_PASSWORD') : getErrorText(error));
 
 type PasswordFieldProps = Omit<ComponentProps<typeof PasswordInput>, 'value' | 'onChangeText'> & { name: string };
 
@@ -49,20 +48,24 @@ const EditPasswordScreen = ({ componentId, setButtons }: Pick<ScreenProps, 'comp
   });
   const chosen = useWatch({ control: form.control, name: 'chosen' });
   const brokenRules = chosen ? getErrorMessages(chosen, passwordValidation, passwordValidationRules) : [];
-  const { error, attempt } = useToldFailure((failure) =>
-    isWrongPassword(failure) ? t('BAD_PASSWORD') : getErrorText(failure),
-  );
+  const [error, setError] = useState<string>();
   useFormButton(setButtons, form, { value: t('SAVE') });
 
-  const change = (values: { current: string; chosen: string }) =>
-    attempt(async () => {
-      await editingService.changePassword(values.current, values.chosen);
-      await closeForm(componentId);
-      Alerts.success(1000, t('UPDATE_PASSWORD'), t('UPDATE_PASSWORD_SUCCESSFUL'), () => {});
-    });
+  const change = async (values: { current: string; chosen: string }) => {
+    setError(undefined);
+    await editingService.changePassword(values.current, values.chosen);
+    await closeForm(componentId);
+    Alerts.success(1000, t('UPDATE_PASSWORD'), t('UPDATE_PASSWORD_SUCCESSFUL'), () => {});
+  };
 
   return (
-    <EditingForm form={form} error={error} onData={change}>
+    <FormPage
+      form={form}
+      error={error}
+      onData={change}
+      onFailure={(failure) => setError(readFailure(failure))}
+      style={gStyles.ph16}
+    >
       <PasswordField
         name="current"
         label={t('CURRENT_PASSWORD')}
@@ -89,7 +92,7 @@ const EditPasswordScreen = ({ componentId, setButtons }: Pick<ScreenProps, 'comp
         placeholder={t('CONFIRM_PASSWORD')}
         returnKeyType="done"
       />
-    </EditingForm>
+    </FormPage>
   );
 };
 export default EditPasswordScreen;

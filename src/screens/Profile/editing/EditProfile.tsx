@@ -1,5 +1,6 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { Cmp, useForm } from '~/components/Form';
+import { FormPage } from '~/components/Form/FormPage';
 import { PhoneField, type PhoneNumber, readPhone } from '~/components/Form/PhoneField';
 import { getPhoneCodoFromCondo, useCondo, useUser } from '~/core/buildings';
 import { isValidEmail } from '~/core/texts';
@@ -9,11 +10,10 @@ import { getErrorText } from '~/server/errorText';
 import { isMeteorError } from '~/server/meteor';
 import type { UserDocument } from '~/server/meteor/documents';
 import { useFormButton } from '~/shell/useFormButton';
+import { gStyles } from '~/theme';
 import { t } from '~/translations';
 import { closeForm } from './closeForm';
-import { EditingForm } from './EditingForm';
 import { type ContactDetails, editingService } from './editingService';
-import { useToldFailure } from './useToldFailure';
 
 interface EditProfileProps extends Pick<ScreenProps, 'componentId' | 'setButtons' | 'setNavTitle'> {
   /** Whose details they are; without it, the logged user's. */
@@ -63,30 +63,36 @@ const EditProfile = ({
       ...(!(mobile.isRight && landline.isRight) && { root: 'REQUIRED' }),
     }),
   });
-  const { error, attempt } = useToldFailure(readFailure);
+  const [error, setError] = useState<string>();
   useFormButton(setButtons, form, { value: t('SAVE') });
   useEffect(() => {
     if (customTitle) setNavTitle(customTitle);
   }, []);
 
-  const save = ({ email, statusToOccupant, mobile, landline }: Details) =>
-    attempt(async () => {
-      const failure = await updateProfile({
-        userId,
-        email: canEditEmail ? email : storedEmail,
-        telephone: mobile.number,
-        telCode: mobile.code.replace('+', ''),
-        tel2: landline.number,
-        tel2Code: landline.code.replace('+', ''),
-        statusToOccupant,
-      });
-      if (failure) throw new Error('The contact details were not saved');
-      // A form that was a modal also closes the card from which it was opened.
-      if (await closeForm(componentId)) await popScreen('active');
+  const save = async ({ email, statusToOccupant, mobile, landline }: Details) => {
+    setError(undefined);
+    const failure = await updateProfile({
+      userId,
+      email: canEditEmail ? email : storedEmail,
+      telephone: mobile.number,
+      telCode: mobile.code.replace('+', ''),
+      tel2: landline.number,
+      tel2Code: landline.code.replace('+', ''),
+      statusToOccupant,
     });
+    if (failure) throw new Error('The contact details were not saved');
+    // A form that was a modal also closes the card from which it was opened.
+    if (await closeForm(componentId)) await popScreen('active');
+  };
 
   return (
-    <EditingForm form={form} error={error} onData={save}>
+    <FormPage
+      form={form}
+      error={error}
+      onData={save}
+      onFailure={(failure) => setError(readFailure(failure))}
+      style={gStyles.ph16}
+    >
       <Cmp.ManagerInput
         config={{ name: 'email' }}
         required={canEditEmail}
@@ -107,7 +113,7 @@ const EditProfile = ({
       )}
       <PhoneField config={{ name: 'mobile' }} label={t('MOBILEPHONE')} placeholder={t('MOBILEPHONE')} />
       <PhoneField config={{ name: 'landline' }} label={t('TELEPHONE')} placeholder={t('TELEPHONE')} />
-    </EditingForm>
+    </FormPage>
   );
 };
 export default EditProfile;

@@ -1,5 +1,6 @@
 import { Cmp, useForm } from '~/components/Form';
 import { useField } from '~/components/Form/FormContext';
+import { FormPage } from '~/components/Form/FormPage';
 import { PvTextInputBlock } from '~/components/PvTextInputBlock';
 import { useCondo } from '~/core/buildings';
 import { readDate } from '~/core/dates';
@@ -7,9 +8,9 @@ import { useBriefError } from '~/core/hooks';
 import type { ScreenProps } from '~/navigation/types';
 import { CondoPicker } from '~/shell/condoPicker/CondoPicker';
 import { useFormButton } from '~/shell/useFormButton';
+import { gStyles } from '~/theme';
 import { t } from '~/translations';
 import { closeForm } from './closeForm';
-import { EditingForm } from './EditingForm';
 import { editingService } from './editingService';
 
 const errorTime = 3000;
@@ -40,24 +41,25 @@ const PvReportMisconduct = ({ componentId, setButtons }: Pick<ScreenProps, 'comp
   useFormButton(setButtons, form, { value: t('SEND') });
 
   const send = async ({ subject, message }: { subject: string; message: string }) => {
-    try {
-      await editingService.reportMisconduct({
-        language: t('LANG') === 'fr' ? 'fr' : 'en',
-        condoId: condoId ?? '',
-        subject,
-        message,
-        date: readDate(new Date()).format('DD/MM/YYYY - HH:mm:ss'),
-      });
-    } catch (failure) {
-      showError(t('ERROR_OCCURED'), errorTime);
-      throw failure;
-    }
+    await editingService.reportMisconduct({
+      language: t('LANG') === 'fr' ? 'fr' : 'en',
+      condoId: condoId ?? '',
+      subject,
+      message,
+      date: readDate(new Date()).format('DD/MM/YYYY - HH:mm:ss'),
+    });
     await closeForm(componentId);
   };
 
   if (!condoId) return <CondoPicker hideSelectAll dontDismiss />;
   return (
-    <EditingForm form={form} error={error} onData={send}>
+    <FormPage
+      form={form}
+      error={error}
+      onData={send}
+      onFailure={() => showError(t('ERROR_OCCURED'), errorTime)}
+      style={gStyles.ph16}
+    >
       <Cmp.ManagerInput
         required
         multiline
@@ -69,7 +71,7 @@ const PvReportMisconduct = ({ componentId, setButtons }: Pick<ScreenProps, 'comp
         submitBehavior="blurAndSubmit"
       />
       <MessageField />
-    </EditingForm>
+    </FormPage>
   );
 };
 export default PvReportMisconduct;

@@ -1,4 +1,5 @@
-import { Meteor } from '~/server/meteor';
+import { isMeteorError, Meteor } from '~/server/meteor';
+import { sendChange } from '~/server/sendOnce';
 
 export interface ContactDetails {
   userId: string;
@@ -21,14 +22,30 @@ interface MisconductReport {
   date: string;
 }
 
+export const isWrongPassword = (error: unknown) => isMeteorError(error) && error.reason === 'Incorrect password';
+
 export const editingService = {
-  changePassword: (current: string, chosen: string) => Meteor.changePassword(current, chosen),
+  async changePassword(current: string, chosen: string) {
+    try {
+      await sendChange(() => Meteor.changePassword(current, chosen));
+    } catch (error) {
+      if (!isWrongPassword(error)) throw error;
+      // It is also wrong once the change has arrived but its answer hasn't: then the new one is right.
+      await Meteor.changePassword(chosen, chosen).catch(() => {
+        throw error;
+      });
+    }
+  },
   updateProfile: ({ email, telephone, telCode, tel2, tel2Code, userId, statusToOccupant }: ContactDetails) =>
-    Meteor.call('updateUserProfile', email, telephone, telCode, tel2, tel2Code, userId, null, null, statusToOccupant),
+    sendChange(() =>
+      Meteor.call('updateUserProfile', email, telephone, telCode, tel2, tel2Code, userId, null, null, statusToOccupant),
+    ),
   updateNames: (firstname: string, lastname: string, userId: string) =>
-    Meteor.call('updateUserNames', firstname, lastname, userId),
+    sendChange(() => Meteor.call('updateUserNames', firstname, lastname, userId)),
   async updateInterests(interests: string, userId: string) {
-    const failure = await Meteor.call<{ message?: string } | undefined>('updateInterests', interests, userId);
+    const failure = await sendChange(() =>
+      Meteor.call<{ message?: string } | undefined>('updateInterests', interests, userId),
+    );
     if (failure) throw new Error(failure.message);
   },
   reportMisconduct: ({ language, condoId, subject, message, date }: MisconductReport) =>

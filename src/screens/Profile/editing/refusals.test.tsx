@@ -1,6 +1,8 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { showModal } from '~/navigation/operations';
 import { Meteor } from '~/server/meteor';
 import { openScreen } from '~/testing/openScreen';
+import { editingService } from './editingService';
 
 const save = async () => fireEvent.press(screen.getByRole('button', { name: 'Save' }));
 
@@ -19,6 +21,20 @@ test('contact details that were not saved stay, and can be saved again', async (
   );
 });
 
+test('details that are closed while they are saved take no other screen with them', async () => {
+  await openScreen('profile.interests');
+  await screen.findByLabelText('Edit your interests');
+  const { promise, resolve } = Promise.withResolvers<void>();
+  await act(() => showModal({ screen: 'profile.edit', passProps: { updateProfile: () => promise } }));
+  await screen.findByPlaceholderText('Cell phone');
+  await save();
+  await fireEvent.press(screen.getByRole('button', { name: 'Close' }));
+  await waitFor(() => expect(screen.queryByPlaceholderText('Cell phone')).toBeNull());
+  resolve();
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  expect(screen.getByLabelText('Edit your interests')).toBeOnTheScreen();
+});
+
 test('interests that the server refuses in its answer stay', async () => {
   await openScreen('profile.interests');
   await fireEvent.changeText(await screen.findByLabelText('Edit your interests'), 'chess,go');
@@ -27,4 +43,17 @@ test('interests that the server refuses in its answer stay', async () => {
   await waitFor(() => expect(call).toHaveBeenCalledWith('updateInterests', 'chess,go', expect.any(String)));
   expect(screen.getByText('chess')).toBeOnTheScreen();
   call.mockRestore();
+});
+
+test('a password is changed although the answer gets lost, and a wrong one is still wrong', async () => {
+  await openScreen('profile.interests'); // signs in
+  const { changePassword } = editingService;
+  const change = Meteor.changePassword.bind(Meteor);
+  jest.spyOn(Meteor, 'changePassword').mockImplementationOnce(async (...passwords) => {
+    await change(...passwords);
+    throw new Error('Disconnected');
+  });
+  await changePassword('building', 'Lantern!42');
+  await expect(changePassword('building', 'Harbour!7')).rejects.toMatchObject({ reason: 'Incorrect password' });
+  await changePassword('Lantern!42', 'building');
 });

@@ -33,7 +33,7 @@ export const DetailContact = ({ user: { emails, profile }, editable, onPress }: 
         {rows.map(({ icon, text }, place) => (
           <View key={icon} style={[styles.row, place < rows.length - 1 && gStyles.border.bottom]}>
             <PvImage name={icon} size={wx(24)} />
-            <PvText title={text} style={[gStyles.text.regular14, gStyles.utils.flexShrink1]} />
+            <PvText title={text} style={styles.text} />
           </View>
         ))}
       </View>
@@ -51,4 +51,5 @@ const styles = StyleSheet.create({
   },
   rows: { ...gStyles.border.top, ...gStyles.border.bottom, paddingLeft: wx(16) },
   row: { flexDirection: 'row', alignItems: 'center', gap: wx(16), minHeight: 44, paddingVertical: wx(8) },
+  text: { ...gStyles.text.regular14, flexShrink: 1, minWidth: 0 }, // a long address breaks, also in a browser
 });

@@ -57,6 +57,7 @@ const OldProfileScreen = ({ push, setButtons }: Pick<ScreenProps, 'push' | 'setB
   usePublication(condoId && 'buildings-info', condoId);
   const documentsScreen = useDocumentsScreen();
   const { isBusy, attempt } = useAttempt();
+  const choosing = useAttempt();
   const [page, setPage] = useState('');
   usePictureButtons(setButtons, [
     { value: 'settings', 'aria-label': t('SETTINGS'), onPress: () => showModal({ screen: 'profile.notifications' }) },
@@ -90,7 +91,7 @@ const OldProfileScreen = ({ push, setButtons }: Pick<ScreenProps, 'push' | 'setB
           <PvUserAvatar veryLarge loadingIndicator disableContactBtn user={user} />
           <PvTouchable
             aria-label={t('EDIT')}
-            onPress={() => void attempt(changeAvatar)}
+            onPress={() => void choosing.attempt(() => changeAvatar(attempt))}
             style={[styles.camera, { backgroundColor: primary }]}
           >
             <PvImage name="camera" size={wx(20)} color={getToneOn(primary)} />

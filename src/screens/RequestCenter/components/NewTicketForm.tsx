@@ -1,7 +1,6 @@
 import { useMemo, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { AttachmentFileUpload } from '~/components/AttachmentFileUpload';
-import { Alerts } from '~/components/alerts';
 import { PvButton } from '~/components/PvButton';
 import { PvPageContent } from '~/components/PvPageContent';
 import { PvTextInput } from '~/components/PvTextInput';
@@ -9,7 +8,8 @@ import { useAttempt } from '~/core/hooks';
 import { popToRoot } from '~/navigation/operations';
 import { KeyboardScrollView } from '~/platform/keyboard';
 import { storeFiles } from '~/server/attachments';
-import { getErrorText } from '~/server/errorText';
+import { tellUnsent } from '~/server/errorText';
+import { createSender } from '~/server/sendOnce';
 import { gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import type { TicketLocation } from '../places';
@@ -27,17 +27,10 @@ interface NewTicketFormProps {
 
 const section = 'incident';
 
-const sendTicket = async (condoId: string, { files = [], isLocationFilled: _, ...ticket }: NewTicket) => {
+const readTicket = async (condoId: string, { files = [], isLocationFilled: _, ...ticket }: NewTicket) => {
   const attachments = await storeFiles(section, files, { condoId });
   const { categoryId = '', title = '', locationText } = ticket;
-  await requestCenterService.createRequestTicket({
-    ...ticket,
-    condoId,
-    categoryId,
-    title,
-    locationText: locationText ?? '',
-    attachments,
-  });
+  return { ...ticket, condoId, categoryId, title, locationText: locationText ?? '', attachments };
 };
 
 /** Asks for what a new ticket needs, and sends it. */
@@ -50,14 +43,15 @@ export const NewTicketForm = ({ componentId, condoId, config, scannedPlace }: Ne
 
   const isScanned = scannedPlace !== undefined && ticket.location === scannedPlace;
   const isComplete = isTicketComplete(config, { ...ticket, isLocationFilled: isScanned || ticket.isLocationFilled });
+  const [sendOnce] = useState(createSender<unknown>);
   const submit = async () => {
     Keyboard.dismiss();
-    try {
-      await sendTicket(condoId, ticket);
-    } catch (error) {
-      Alerts.alert(t('MSG_POST_ERROR_TITLE'), getErrorText(error));
-      return false;
-    }
+    const formData = await readTicket(condoId, ticket);
+    await sendOnce({
+      choice: ticket,
+      send: () => requestCenterService.createRequestTicket(formData),
+      look: () => requestCenterService.findTickets(formData),
+    });
     return popToRoot(componentId);
   };
 
@@ -117,7 +111,7 @@ export const NewTicketForm = ({ componentId, condoId, config, scannedPlace }: Ne
           disabled={!isComplete || isBusy}
           useDisabledStyle={!isComplete}
           isLoading={isBusy}
-          onPress={() => attempt(submit)}
+          onPress={() => attempt(submit, tellUnsent)}
         />
       </View>
     </PvPageContent>

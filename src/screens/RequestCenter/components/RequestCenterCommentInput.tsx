@@ -7,7 +7,7 @@ import { useCondoColors, useUser } from '~/core/buildings';
 import { applySolidOpacityColor, getTextColor } from '~/core/colors';
 import { useKeyboardVisible } from '~/core/hooks';
 import type { PickedFile, StoredEntry } from '~/server/attachments';
-import { color, gStyles, IPHONE_X_BASEL, wx } from '~/theme';
+import { color, gStyles, useBottomInset, wx } from '~/theme';
 import { t } from '~/translations';
 import type { Channel } from '../ticketConversation';
 
@@ -28,6 +28,7 @@ export const RequestCenterCommentInput = ({ onSubmit, canManage, ...inputProps }
   const { primary } = useCondoColors();
   const { role } = useUser();
   const isKeyboardVisible = useKeyboardVisible();
+  const bottomInset = useBottomInset();
   const [chosen, setChosen] = useState<Channel>('public');
   const hasChoice = role === 'manager' && canManage;
   const channel = hasChoice ? chosen : 'public';
@@ -36,7 +37,7 @@ export const RequestCenterCommentInput = ({ onSubmit, canManage, ...inputProps }
   const chosenLine = { borderBottomWidth: 2, borderColor: primary };
 
   return (
-    <View style={[gStyles.border.top, background, { paddingBottom: isKeyboardVisible ? 0 : IPHONE_X_BASEL }]}>
+    <View style={[gStyles.border.top, background, { paddingBottom: isKeyboardVisible ? 0 : bottomInset }]}>
       {hasChoice && (
         <View role="tablist" style={gStyles.utils.flexRow}>
           {channels.map((tab) => (
@@ -59,6 +60,7 @@ export const RequestCenterCommentInput = ({ onSubmit, canManage, ...inputProps }
       <PvMessengerListInput
         placeholder={t(channel === 'internal' ? 'WRITE_NOTE' : 'WRITE_REPLY')}
         {...inputProps}
+        kind={channel} // a note for colleagues must not come back as a reply
         containerStyle={[styles.input, background, inputProps.disabled && gStyles.utils.halfOpacity]}
         onSubmit={(text, files, newFiles) => onSubmit(text, files, newFiles, channel)}
       />

@@ -32,7 +32,7 @@ export const BookedResource = ({ resource }: { resource: ResourceDetails }) => {
       ) : null}
       {description ? <PvText hyperlink title={description} style={styles.description} /> : null}
       {type !== 'workstation' && photos?.length ? (
-        <PvViewAttachmentCarousel hideFileName section="reservation" attachments={photos} />
+        <PvViewAttachmentCarousel hideFileName isFilled section="reservation" attachments={photos} />
       ) : null}
     </>
   );

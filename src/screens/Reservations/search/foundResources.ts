@@ -37,7 +37,7 @@ export const isDeskSearch = ({ types }: ResourceFilterCriteria) => types?.[0] ==
 export const sortResources = (found: readonly FoundResource[], criteria: ResourceFilterCriteria) => {
   const { compare } = new Intl.Collator(t('LANG'));
   const isLast = ({ status }: FoundResource) => Number(!isDeskSearch(criteria) && status !== 'available');
-  return found.toSorted(
+  return [...found].sort(
     (one, other) => isLast(one) - isLast(other) || compare(one.resource.name ?? '', other.resource.name ?? ''),
   );
 };

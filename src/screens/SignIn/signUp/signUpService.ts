@@ -20,7 +20,7 @@ export const getBuildingCompanies = async (condoKey: string) => [
   noCompany,
 ];
 
-interface SignupResult {
+export interface SignupResult {
   canLogin: boolean;
   validateEmail: boolean;
 }

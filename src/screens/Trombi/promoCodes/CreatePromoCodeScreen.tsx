@@ -13,6 +13,7 @@ import { useAttempt } from '~/core/hooks';
 import { dismissAllModals } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
 import { KeyboardScrollView } from '~/platform/keyboard';
+import { canSlide } from '~/platform/motion';
 import { getErrorText } from '~/server/errorText';
 import { PvRestrictedAccess } from '~/shell/gates/PvRestrictedAccess';
 import { usePictureButtons } from '~/shell/usePictureButtons';
@@ -37,7 +38,7 @@ const PromoCodes = ({ push, setButtons }: PromoCodesProps) => {
     add();
   };
   const showAdded = () => {
-    if (hasAdded.current) list.current?.scrollToEnd();
+    if (hasAdded.current) list.current?.scrollToEnd({ animated: canSlide() });
     hasAdded.current = false;
   };
   usePictureButtons(setButtons, [

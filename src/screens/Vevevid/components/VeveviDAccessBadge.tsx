@@ -27,15 +27,11 @@ export const VeveviDAccessBadge = ({ condoId, hasWRApp }: VeveviDAccessBadgeProp
   const showAccessPoints = (accessId: string) =>
     attempt(async () => {
       setAskedId(accessId);
-      try {
-        const { access: accessPoints, token } = await getPermanentAccessPoints(condoId, accessId);
-        if (getSelectedCondoId() !== condoId) return;
-        const access = { type: WRAccessType.PERMANENT, userId: Meteor.userId ?? '', condoId, accessId };
-        await showModal({ screen: 'vevevid.accessPoints', passProps: { ...access, accessPoints, token, hasWRApp } });
-      } catch (error) {
-        tellFailure(error);
-      }
-    });
+      const { access: accessPoints, token } = await getPermanentAccessPoints(condoId, accessId);
+      if (getSelectedCondoId() !== condoId) return;
+      const access = { type: WRAccessType.PERMANENT, userId: Meteor.userId ?? '', condoId, accessId };
+      await showModal({ screen: 'vevevid.accessPoints', passProps: { ...access, accessPoints, token, hasWRApp } });
+    }, tellFailure);
 
   return (
     <Loaded

@@ -3,6 +3,7 @@ import { showToast } from '~/components/alerts';
 import { PaleSkeleton } from '~/components/Skeleton';
 import { StatusSelect, StatusTag } from '~/components/StatusSelect';
 import { useAttempt } from '~/core/hooks';
+import { getDoubtText } from '~/server/errorText';
 import { wx } from '~/theme';
 import { t } from '~/translations';
 import { canChangeStatus } from '../useVisitActions';
@@ -20,8 +21,8 @@ const NotedStatus = ({ visit }: { visit: VisitOccurrence }) => {
     try {
       await setDayStatus(visit, choice);
       showToast({ text: t('VM__SUCCESS_UPDATE_STATUS'), type: 'success' });
-    } catch {
-      showToast({ text: t('VM__ERROR_UPDATE_STATUS'), type: 'error' });
+    } catch (error) {
+      showToast({ text: getDoubtText(error, t('VM__ERROR_UPDATE_STATUS')), type: 'error' });
     }
   };
   const { status, statusString, statusColor } = getStatusData(record, visit.date);

@@ -5,13 +5,10 @@ import { Loaded } from '~/components/Loaded';
 import { Pv404NotFound } from '~/components/Pv404NotFound';
 import { PvButton } from '~/components/PvButton';
 import { PvSpinner } from '~/components/PvSpinner';
-import { DeleteVmVisitDocument } from '~/graphql';
 import type { ScreenProps } from '~/navigation/types';
-import { ApolloClient } from '~/server/graphql';
 import { useDeletion } from '~/shell/useDeletion';
 import { gStyles } from '~/theme';
 import { t } from '~/translations';
-import { CalendarService } from '../CalendarService';
 import { useVMContext } from '../context/VMContext';
 import { useVisitActions } from '../useVisitActions';
 import type { VisitOccurrence } from '../visitOccurrences';
@@ -21,6 +18,7 @@ import { getNextDay, type NamedVisit, useVisitDetails } from './useVisitDetails'
 import { VisitFacts } from './VisitFacts';
 import { addVisitToCalendar } from './visitCalendar';
 import { type Deletion, type Edition, getVisitChoices } from './visitChoices';
+import { deleteVisit } from './visitDeletion';
 
 interface VisitButtonsProps {
   visit: VisitOccurrence;
@@ -37,26 +35,21 @@ const VisitButtons = ({ visit, componentId, onEdited }: VisitButtonsProps) => {
   if (!canEditVisit && !canAddToCalendar) return null;
 
   const edit = async ({ label, ...meant }: Edition) => {
-    const answer = await openVisitEdition({ visitor: visit.visitor ?? undefined, visitView: visit, ...meant });
+    const known = await openVisitEdition({ visitor: visit.visitor ?? undefined, visitView: visit, ...meant });
     showToast({ type: 'success', text: t('VM__SUCCESS_UPDATE_VISIT') });
     refetchVisitsList();
-    const known = answer.newEvent ?? answer.event;
-    if (known) onEdited({ viewId: known._id, day: getNextDay(known, visit.date), known, isFresh: true });
+    onEdited({ viewId: known._id, day: getNextDay(known, visit.date), known, isFresh: true });
   };
-  const remove = ({ target, applyToAllGroup }: Deletion) =>
+  const remove = (deletion: Deletion) =>
     deleteAndLeave(
-      async () => {
-        const variables = { visitViewId: visit._id, day: visit.date, target, applyToAllGroup };
-        await ApolloClient.Client.mutate({ mutation: DeleteVmVisitDocument, variables });
-        CalendarService.removeVisit(visit, target, applyToAllGroup);
-      },
-      t(applyToAllGroup ? 'VM__DELETE_G_VISIT_SUCCESSFULLY' : 'VM__DELETE_VISIT_SUCCESSFULLY'),
+      () => deleteVisit(visit, deletion),
+      t(deletion.applyToAllGroup ? 'VM__DELETE_G_VISIT_SUCCESSFULLY' : 'VM__DELETE_VISIT_SUCCESSFULLY'),
     );
   const askAndRemove = (deletion: Deletion) => {
     const { question } = deletion;
     if (!question) return void remove(deletion);
-    const [title, message] = question.map((key) => t(key));
-    Alerts.confirm(title, message, () => void remove(deletion), t('DELETE'));
+    const [title, message] = question;
+    Alerts.confirmLoss(t(title), t(message), t('DELETE'), () => void remove(deletion));
   };
   const { editions, deletions } = getVisitChoices(visit);
   return (

@@ -3,14 +3,13 @@ import type { VmVisitorFragment } from '~/graphql';
 import { dismissModal, showActionModal } from '~/navigation/operations';
 import { t } from '~/translations';
 import { useVMContext } from '../context/VMContext';
-import type { VisitAnswer } from '../forms/visitSaving';
 
 /** Plans another visit of a visitor; the action follows once it was accepted. */
 export const useOpenVisitForm = (visitor: VmVisitorFragment, onCreated?: () => void) => {
   const { refetchVisitsList } = useVMContext();
   return async () => {
     const passProps = { visitor, disableVisitorEdit: true };
-    await showActionModal<VisitAnswer>({ screen: 'visitorManagement.visitForm', passProps }).result;
+    await showActionModal({ screen: 'visitorManagement.visitForm', passProps }).result;
     onCreated?.();
     await dismissModal();
     showToast({ type: 'success', text: t('VM__SUCCESS_CREATE_VISIT') });

@@ -9,6 +9,7 @@ import { PvHeader } from '~/components/PvHeader';
 import { useTimeoutToast } from '~/components/useTimeoutToast';
 import { useCondo, useUser } from '~/core/buildings';
 import { getUserTimezone } from '~/core/dates';
+import type { VmVisitViewFragment } from '~/graphql';
 import { dismissAllModals, showActionModal } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
 import { tellFailure } from '~/server/errorText';
@@ -23,19 +24,18 @@ import { HostFields } from './HostFields';
 import type { VisitorFormValues } from './VisitorForm';
 import { VisitTimeFields } from './VisitTimeFields';
 import { VMFormComponent } from './VMFormComponent';
-import { findWay, type VisitAnswer } from './visitSaving';
+import { createVisitChanger, createVisitPlanner, findWay, type VisitDraft } from './visitSaving';
 import { beginVisit, findVisitFaults, readVisit, type VisitFormValues } from './visitValues';
 
 interface VisitFormProps extends VisitFormRequest, Pick<ScreenProps, 'forModal' | 'setNavTitle'> {
   /** Somebody new, who is saved together with the visit. */
   visitorFields?: VisitorFormValues['fields'];
-  /** Keeps what was typed while the user is back at the form of the visitor. */
-  draft?: RefObject<VisitFormValues | undefined>;
+  draft?: RefObject<VisitDraft>;
   /** Told when the form opens. */
   message?: string;
   disableVisitorEdit?: boolean;
-  /** Hears of a visit that was saved. */
-  onDone?: (answer: VisitAnswer) => unknown;
+  /** Hears what a visit is once it was saved. */
+  onDone?: (visitView: VmVisitViewFragment) => unknown;
 }
 
 const describeVisitor = (fields: readonly { fieldId: string | null; value: string | null }[] | null) => {
@@ -66,7 +66,7 @@ const VisitForm = ({
   const fields = isGroupVisit && applyToAllGroup ? [] : getShownFields(config.visitsFields);
   const form = useForm<VisitFormValues>({
     defaultValues:
-      draft?.current ??
+      draft?.current.values ??
       beginVisit({
         visitView,
         isSingleVisit,
@@ -78,6 +78,9 @@ const VisitForm = ({
     validate: (values) => findVisitFaults(values, fields),
   });
   const { isSubmitting } = useFormState({ control: form.control });
+  const way = findWay({ isNew, hasOpener: Boolean(onDone), isSingleVisit, isGroupVisit, applyToAllGroup });
+  const [planVisit] = useState(() => draft?.current.planVisit ?? createVisitPlanner());
+  const [changeVisit] = useState(() => visitView && way.change && createVisitChanger(visitView, way.change));
   const [edited, setEdited] = useState<VisitorFormValues>();
   const shownVisitor = edited ?? visitor;
 
@@ -87,9 +90,9 @@ const VisitForm = ({
   }, [isNew, setNavTitle]);
   useEffect(
     () => () => {
-      if (draft) draft.current = form.getValues();
+      if (draft) draft.current = { values: form.getValues(), planVisit };
     },
-    [draft, form],
+    [draft, form, planVisit],
   );
 
   const editVisitor = async () => {
@@ -98,37 +101,28 @@ const VisitForm = ({
     setEdited(await showActionModal<VisitorFormValues>({ screen: 'visitorManagement.visitorForm', passProps }).result);
   };
 
-  const way = findWay({ isNew, hasOpener: Boolean(onDone), isSingleVisit, isGroupVisit, applyToAllGroup });
-  const send = async (values: VisitFormValues) => {
+  const save = async (values: VisitFormValues) => {
     const planned = readVisit(values);
     const keepsHost = !isNew && !actions.canChangeHost;
-    try {
-      return await way.send({
-        condoId: id ?? '',
-        config: { ...planned, invitedBy: keepsHost ? undefined : planned.invitedBy },
-        visitor: edited ?? (visitor ? { visitorId: visitor._id } : { fields: visitorFields }),
-        visitView,
-      });
-    } catch (error) {
-      tellFailure(error);
-      throw error;
-    }
-  };
-  const save = async (values: VisitFormValues) => {
-    const answer = await send(values);
+    const saved = await (changeVisit ?? planVisit)({
+      condoId: id ?? '',
+      config: { ...planned, invitedBy: keepsHost ? undefined : planned.invitedBy },
+      visitor: edited ?? (visitor ? { visitorId: visitor._id } : { fields: visitorFields }),
+    });
     if (way.closedBy === 'form') await dismissAllModals();
     if (way.toldBy === 'home') {
       setActiveTab(0);
       showToast({ type: 'success', text: t('VM__SUCCESS_CREATE_VISIT') });
       refetchVisitsList(true);
     }
-    onDone?.(answer);
+    onDone?.(saved);
   };
 
   return (
     <FormPage
       form={form}
       onData={save}
+      onFailure={tellFailure}
       button={
         <Cmp.Button
           type="submit"

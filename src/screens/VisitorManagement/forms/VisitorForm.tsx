@@ -3,16 +3,16 @@ import { useFormState } from 'react-hook-form';
 import { Cmp, useForm } from '~/components/Form';
 import { FormPage } from '~/components/Form/FormPage';
 import { useCondo } from '~/core/buildings';
-import { UpdateVmVisitorDocument, type VmVisitorFragment } from '~/graphql';
+import type { VmVisitorFragment } from '~/graphql';
 import { dismissModal } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
 import { tellFailure } from '~/server/errorText';
-import { ApolloClient } from '~/server/graphql';
 import { t } from '~/translations';
 import { useVMContext } from '../context/VMContext';
+import { changeVisitor } from '../visitService';
 import { cfDefaultValues, getShownFields, readFields, type VmFieldValue, validateFields } from './fieldValues';
 import { VMFormComponent } from './VMFormComponent';
-import type { VisitFormValues } from './visitValues';
+import type { VisitDraft } from './visitSaving';
 
 /** A visitor as the form gives one back. */
 export interface VisitorFormValues {
@@ -44,38 +44,27 @@ const VisitorForm = ({ visitor, isSentWithVisit, onDone, componentId, setNavTitl
   }, [isNew, setNavTitle]);
 
   // Whoever comes back to correct the visitor finds the visit as it was.
-  const visitDraft = useRef<VisitFormValues>(undefined);
+  const visitDraft = useRef<VisitDraft>({});
   const planVisit = () =>
     push({
       screen: 'visitorManagement.visitForm',
       passProps: { visitorFields: readFields(form.getValues('fields')), draft: visitDraft },
     });
 
-  const send = async (changed: VisitorFormValues) => {
-    const variables = {
-      updateVmVisitorId: visitor?._id ?? '',
-      condoId: condoId ?? '',
-      config: { fields: changed.fields },
-    };
-    try {
-      const { data } = await ApolloClient.Client.mutate({ mutation: UpdateVmVisitorDocument, variables });
-      if (!data?.updateVmVisitor) throw new Error('The visitor was not changed');
-    } catch (error) {
-      tellFailure(error);
-      throw error;
-    }
-  };
   const save = async (values: { fields: VmFieldValue[] }) => {
-    const changed = { visitorId: visitor?._id, fields: readFields(values.fields) };
-    if (!isSentWithVisit) await send(changed);
+    const fields = readFields(values.fields);
+    if (!isSentWithVisit) {
+      await changeVisitor({ updateVmVisitorId: visitor?._id ?? '', condoId: condoId ?? '', config: { fields } });
+    }
     await dismissModal(componentId);
-    onDone?.(changed);
+    onDone?.({ visitorId: visitor?._id, fields });
   };
 
   return (
     <FormPage
       form={form}
       onData={save}
+      onFailure={tellFailure}
       button={
         isNew ? (
           <Cmp.Button title={t('NEXT')} onPress={() => void planVisit()} />

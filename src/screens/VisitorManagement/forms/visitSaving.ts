@@ -1,62 +1,100 @@
-import {
-  CreateVmVisitDocument,
-  GetSingleVisitDocument,
-  UpdateVmGroupVisitDocument,
-  UpdateVmVisitDocument,
-  type UpdateVmVisitMutation,
-} from '~/graphql';
+import { getRecurrenceInput, type Recurrence } from '~/core/recurrence';
+import type { VmVisitViewFragment } from '~/graphql';
 import type { UpdateVmVisitsInput, VmVisitUpdateOperationEnum, VmVisitVisitorInput } from '~/graphql/generated/schema';
-import { ApolloClient } from '~/server/graphql';
-import type { VisitOccurrence } from '../visitOccurrences';
+import { createChanger } from '~/server/changeOnce';
+import { createSender } from '~/server/sendOnce';
+import { getVisitorFullName } from '../visitorManagementHelpers';
+import { changeGroupVisit, changeVisit, createVisit, readMonthOf, readVisit } from '../visitService';
+import type { VisitFormValues } from './visitValues';
 
-/** What the server made of a visit. `newEvent` is there when a day has become a visit of its own. */
-export type VisitAnswer = Partial<NonNullable<UpdateVmVisitMutation['updateVmVisit']>>;
+type View = VmVisitViewFragment;
 
 interface Sent {
   condoId: string;
   config: UpdateVmVisitsInput;
-  /** Whom a new visit is for. */
   visitor: VmVisitVisitorInput;
-  /** What is changed. */
-  visitView?: VisitOccurrence;
 }
 
-const create = async ({ condoId, config, visitor }: Sent): Promise<VisitAnswer> => {
-  const variables = { condoId, config: { ...config, visitor } };
-  const { data } = await ApolloClient.Client.mutate({ mutation: CreateVmVisitDocument, variables });
-  if (!data?.createEvent) throw new Error('No visit was created');
-  return { event: data.createEvent };
+/** Whether a visit is as a form has sent it. */
+const isPlanned = ({ visit }: View, { day, fields, recurrence, ...config }: UpdateVmVisitsInput) => {
+  const getValue = (id: string) => visit?.fields?.find(({ fieldId }) => fieldId === id)?.value ?? '';
+  const writeRule = (rule: Recurrence | null | undefined) => JSON.stringify(getRecurrenceInput(rule, day));
+  return (
+    visit?.startDate === day &&
+    visit.startTime === config.arrivalTime &&
+    visit.endTime === config.departureTime &&
+    (!config.invitedBy || visit.hostId === config.invitedBy) &&
+    (visit.possibleHostId || null) === (config.possibleHostId || null) &&
+    fields.every(({ fieldId, value }) => getValue(fieldId) === value) &&
+    writeRule(visit.recurrence) === writeRule(recurrence)
+  );
 };
 
+const look = async ({ condoId, config, visitor: { visitorId, fields = null } }: Sent) => {
+  const planned = await readMonthOf(condoId, config.day);
+  const isMeant = ({ visitor }: View) =>
+    visitorId ? visitor?._id === visitorId : getVisitorFullName(visitor) === getVisitorFullName({ fields });
+  return planned.filter((view) => isMeant(view) && isPlanned(view, config));
+};
+
+/** Gives the function that plans the visit of a form, once, however many presses that takes. */
+export const createVisitPlanner = () => {
+  const sendOnce = createSender<View>();
+  /** Somebody new whom an earlier press has saved. */
+  let visitorId: string | undefined;
+  return ({ visitor, ...planned }: Sent) =>
+    sendOnce({
+      choice: [visitor, planned],
+      send: () =>
+        createVisit({
+          condoId: planned.condoId,
+          config: { ...planned.config, visitor: { visitorId, ...visitor } },
+        }),
+      async look() {
+        const found = await look({ ...planned, visitor });
+        visitorId = found[0]?.visitor?._id;
+        return found;
+      },
+      known: () => [], // the same visit twice is one too many
+    });
+};
+
+/** The form of a new visit, for whoever has gone back to the one of the visitor. */
+export interface VisitDraft {
+  values?: VisitFormValues;
+  /** Knows whether the visit may have been planned already. */
+  planVisit?: ReturnType<typeof createVisitPlanner>;
+}
+
+/** Gives the visit as it now is on its day. */
+type Change = (view: View, sent: Sent) => Promise<View>;
+
 const change =
-  (target: VmVisitUpdateOperationEnum) =>
-  async ({ visitView, config }: Sent): Promise<VisitAnswer> => {
-    const variables = { visitViewId: visitView?._id ?? '', config, target };
-    const { data } = await ApolloClient.Client.mutate({ mutation: UpdateVmVisitDocument, variables });
-    if (!data?.updateVmVisit) throw new Error('The visit was not changed');
-    return data.updateVmVisit;
+  (target: VmVisitUpdateOperationEnum): Change =>
+  async (view, { config }) => {
+    const { newEvent, event } = await changeVisit({ visitViewId: view._id, config, target });
+    return newEvent ?? event ?? view; // a day of a series becomes a visit of its own
   };
 
-/** The server only says whether it has changed the group: the visit itself is read again. */
+/** The server doesn't give what became of the visit: it is read again. */
 const changeGroup =
-  (applyToAllGroup: boolean) =>
-  async ({ condoId, visitView, config }: Sent): Promise<VisitAnswer> => {
-    if (!visitView?.visit) throw new Error('There is no visit to change');
-    const { _id: visitViewId, visit } = visitView;
+  (applyToAllGroup: boolean): Change =>
+  async (view, { condoId, config }) => {
     const { recurrence, ...planned } = config; // a group comes once
-    const variables = { visitViewId, config: { ...planned, applyToAllGroup } };
-    const { data } = await ApolloClient.Client.mutate({ mutation: UpdateVmGroupVisitDocument, variables });
-    if (!data?.updateVmGroupVisit) throw new Error('The group was not changed');
+    await changeGroupVisit({ visitViewId: view._id, config: { ...planned, applyToAllGroup } });
 
-    const query = { query: GetSingleVisitDocument, variables: { condoId, visitViewId } };
-    const read = await ApolloClient.Client.query({ ...query, fetchPolicy: 'network-only' }).catch(() => undefined);
-    if (read?.data?.visit) return { event: read.data.visit };
+    const changed = await readVisit(condoId, view._id, 'network-only').catch(() => undefined);
+    if (changed) return changed;
     const { day: startDate, arrivalTime: startTime, departureTime: endTime } = config;
-    return { event: { ...visitView, visit: { ...visit, startDate, startTime, endTime } } };
+    return { ...view, visit: view.visit && { ...view.visit, startDate, startTime, endTime } };
   };
+
+export const createVisitChanger = (visitView: View, send: Change) =>
+  createChanger<View, Sent>(visitView, { send, look });
 
 interface Way {
-  send: (sent: Sent) => Promise<VisitAnswer>;
+  /** None for a new visit. */
+  change?: Change;
   /** "form": it closes itself with all modals. "opener": whoever opened it does, once it has the answer. */
   closedBy: 'form' | 'opener';
   /** Who tells that it was done: "home" is what lies under the modals, "opener" whoever waits for the answer. */
@@ -65,12 +103,12 @@ interface Way {
 
 /** One visit, six ways to save it. */
 const ways = {
-  newVisit: { send: create, closedBy: 'form', toldBy: 'home' },
-  newVisitForOpener: { send: create, closedBy: 'opener', toldBy: 'opener' },
-  oneDay: { send: change('single'), closedBy: 'form', toldBy: 'opener' },
-  fromDayOn: { send: change('upcoming'), closedBy: 'form', toldBy: 'opener' },
-  oneOfGroup: { send: changeGroup(false), closedBy: 'form', toldBy: 'opener' },
-  wholeGroup: { send: changeGroup(true), closedBy: 'form', toldBy: 'opener' },
+  newVisit: { closedBy: 'form', toldBy: 'home' },
+  newVisitForOpener: { closedBy: 'opener', toldBy: 'opener' },
+  oneDay: { change: change('single'), closedBy: 'form', toldBy: 'opener' },
+  fromDayOn: { change: change('upcoming'), closedBy: 'form', toldBy: 'opener' },
+  oneOfGroup: { change: changeGroup(false), closedBy: 'form', toldBy: 'opener' },
+  wholeGroup: { change: changeGroup(true), closedBy: 'form', toldBy: 'opener' },
 } satisfies Record<string, Way>;
 
 interface Meant {

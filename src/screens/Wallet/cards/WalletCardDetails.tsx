@@ -11,6 +11,7 @@ import { PvSwitch } from '~/components/PvSwitch';
 import { PvText } from '~/components/PvText';
 import { useCondo, useUser } from '~/core/buildings';
 import { getPaymentMethodTypeIcon } from '~/core/money';
+import { getUserName } from '~/core/people';
 import type { ScreenProps } from '~/navigation/types';
 import { KeyboardScrollView } from '~/platform/keyboard';
 import { channel, useOneFromCollection, usePublication } from '~/server/meteor';
@@ -19,6 +20,7 @@ import { usePictureButtons } from '~/shell/usePictureButtons';
 import { gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import { removeCreditCard } from '../walletService';
+import { getBuildingLines } from './buildingLines';
 import type { CreditCard } from './cardRecords';
 
 interface FactProps {
@@ -33,15 +35,7 @@ const Fact = (fact: FactProps) => (
 );
 
 const BuildingAddress = () => {
-  const { profile } = useUser();
-  const { name, info } = useCondo();
-  const hasOwnName = name && info?.address && name !== info.address;
-  const lines = [
-    `${profile?.firstname} ${profile?.lastname}`,
-    hasOwnName ? ((info.id ?? -1) === -1 ? name : `${info.id} ${name}`) : '-',
-    `${info?.address ?? ''},`,
-    `${info?.code ?? ''} ${info?.city ?? ''}`,
-  ];
+  const lines = [getUserName(useUser()), ...getBuildingLines(useCondo())];
   return (
     <View>
       {lines.map((line, place) => (
@@ -110,12 +104,14 @@ const WalletCardDetails = ({
       value: 'trash',
       'aria-label': t('DELETE'),
       disabled: isDeleting,
-      onPress: () => Alerts.confirm(t('DELETE_CARD'), t('DELETE_CARD_DETAIL'), remove, t('DELETE')),
+      onPress: () => Alerts.confirmLoss(t('DELETE_CARD'), t('DELETE_CARD_DETAIL'), t('DELETE'), remove),
     },
   ]);
   return (
     <PvPageContent border style={gStyles.utils.mainBackground}>
-      <Loaded from={load}>{card ? <Card card={card} /> : <Pv404NotFound />}</Loaded>
+      <Loaded from={{ ...load, data: card }} empty={<Pv404NotFound />}>
+        {(known) => <Card card={known} />}
+      </Loaded>
     </PvPageContent>
   );
 };

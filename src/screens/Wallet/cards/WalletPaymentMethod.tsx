@@ -4,6 +4,7 @@ import { PvAlertInput, type PvAlertInputHandle } from '~/components/PvAlertInput
 import { PvErrorBox } from '~/components/PvErrorBox';
 import { PvHeader } from '~/components/PvHeader';
 import { PvPageContent } from '~/components/PvPageContent';
+import { PvSpinner } from '~/components/PvSpinner';
 import { RowList } from '~/components/RowList';
 import { useDebounced } from '~/components/useDebounced';
 import { useAttempt, useLoadable } from '~/core/hooks';
@@ -32,20 +33,24 @@ export const WalletPaymentMethod = ({ condoId }: { condoId: string }) => {
   const readAgain = useDebounced(stripeMethods.refresh, settlingTime);
   const prompt = useRef<PvAlertInputHandle>(null);
   const { isBusy, attempt } = useAttempt();
-  const [error, setError] = useState('');
+  const methods = [...payzenMethods, ...(stripeMethods.data ?? [])];
+  const [failure, setFailure] = useState<{ paymentToken: string; text: string }>();
+  /** It may turn out to be gone. */
+  const isStillThere = methods.some(({ paymentToken }) => paymentToken === failure?.paymentToken);
 
   const remove = (method: PaymentMethod) =>
     attempt(async () => {
-      setError('');
+      setFailure(undefined);
       try {
-        if (!(await removePaymentMethod(method))) return setError(t('ERROR_OCCUPANT_ACTION'));
+        await removePaymentMethod(method);
         if (!method.isStripe) return;
         stripeMethods.mutate(
           stripeMethods.data?.filter(({ paymentToken }) => paymentToken !== method.paymentToken) ?? [],
         );
         readAgain();
       } catch (refusal) {
-        setError(getRefusal(refusal));
+        setFailure({ paymentToken: method.paymentToken, text: getRefusal(refusal) });
+        if (method.isStripe) readAgain(); // it may have been removed all the same
       }
     });
   const askToRemove = (method: PaymentMethod) =>
@@ -61,22 +66,27 @@ export const WalletPaymentMethod = ({ condoId }: { condoId: string }) => {
     );
   return (
     <PvPageContent style={gStyles.utils.mainBackground}>
-      <PvErrorBox text={error} />
-      <Loaded from={[stripeMethods, aliases, information]}>
-        {([methods]) => (
-          <RowList
-            data={[...payzenMethods, ...methods]}
-            extraData={isBusy}
-            keyExtractor={({ paymentToken }) => paymentToken}
-            renderItem={({ item }) => (
-              <PaymentMethodRow method={item} disabled={isBusy} onRemove={() => askToRemove(item)} />
-            )}
-            ListHeaderComponent={
-              <PvHeader title={t('CURRENT_PAYMENT_METHODS')} containerStyle={[gStyles.pt24, gStyles.border.bottom]} />
-            }
-          />
+      <PvErrorBox text={isStillThere ? failure?.text : ''} />
+      <RowList
+        data={methods}
+        extraData={isBusy}
+        keyExtractor={({ paymentToken }) => paymentToken}
+        renderItem={({ item }) => (
+          <PaymentMethodRow method={item} disabled={isBusy} onRemove={() => askToRemove(item)} />
         )}
-      </Loaded>
+        ListHeaderComponent={
+          <PvHeader title={t('CURRENT_PAYMENT_METHODS')} containerStyle={[gStyles.pt24, gStyles.border.bottom]} />
+        }
+        ListFooterComponent={
+          <Loaded
+            from={[stripeMethods, aliases, information]}
+            isSection
+            loading={<PvSpinner visible isRelative containerStyle={gStyles.p16} />}
+          >
+            {null}
+          </Loaded>
+        }
+      />
       <PvAlertInput ref={prompt} rowButtons bolderTextTitle blackTextContent />
     </PvPageContent>
   );

@@ -88,5 +88,9 @@ test("a receipt's number and address", () => {
   expect(read({ payzenTransactionId: 'AB12', basketId: 'lunch', billingDetails })).toEqual(['AB12', unknown]);
   expect(read({ billingDetails })).toEqual([unknown, unknown]);
   expect(read({ basketId: 'lunch', billingDetails })).toEqual([unknown, '7 Orchard Row, SE1 London']);
+  expect(read({ basketId: 'lunch', billingDetails: { ...billingDetails, zipCode: null } })).toEqual([
+    unknown,
+    '7 Orchard Row, London',
+  ]);
   expect(read({ basketId: 'lunch' })).toEqual([unknown, '']);
 });

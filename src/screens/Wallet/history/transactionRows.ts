@@ -71,5 +71,6 @@ export const getReceiptTexts = ({ payzenTransactionId, basketId, billingDetails 
   if (payzenTransactionId) return { transactionNumber: payzenTransactionId, address: unknown };
   if (!basketId) return { transactionNumber: unknown, address: unknown };
   const { address, zipCode, city } = billingDetails ?? {};
-  return { transactionNumber: unknown, address: billingDetails ? `${address}, ${zipCode} ${city}` : '' };
+  const town = [zipCode, city].filter(Boolean).join(' ');
+  return { transactionNumber: unknown, address: [address, town].filter(Boolean).join(', ') };
 };

@@ -26,6 +26,7 @@ test('only a payment that has come since the page opened, and that was made, is 
   });
   expect(findNewPayment(records, ['known'])?._id).toBe('new');
   expect(findNewPayment(records.slice(0, 3), ['known'])).toBeUndefined();
+  expect(findNewPayment([{ _id: 'without a status' } as UserTransaction], ['known'])?._id).toBe('without a status');
 });
 
 test.each([

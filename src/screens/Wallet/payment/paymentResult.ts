@@ -24,7 +24,7 @@ export const readPaymentMessage = (text: string): PaymentMessage | undefined => 
 /** Attempts at a payment, and payments that were given back. */
 const unpaid = ['REFUSED', 'ERROR', 'UNPAID', 'CANCELED_REFUNDED'];
 
-export const isPaid = ({ status }: Pick<UserTransaction, 'status'>) => !unpaid.includes(status.toUpperCase());
+export const isPaid = ({ status = '' }: Pick<UserTransaction, 'status'>) => !unpaid.includes(status.toUpperCase());
 
 /** The payment among the records that wasn't there yet when the page opened. */
 export const findNewPayment = (records: readonly UserTransaction[], known: readonly string[]) =>

@@ -17,7 +17,6 @@ interface WalletStatsNumberProps {
 export const WalletStatsNumber = ({ orders, payments }: WalletStatsNumberProps) => {
   const { currency, settings } = useCondo();
   const { spent, count } = getSpending(orders, payments);
-  const { rentalPayment } = (settings?.profile ?? {}) as { rentalPayment?: boolean };
   return (
     <>
       <StatsHeader title={t('WALLET_STATS_TITLE_OVERVIEW')} subtitle={t('WALLET_STATS_SUB_TITLE_OVERVIEW')} />
@@ -36,7 +35,7 @@ export const WalletStatsNumber = ({ orders, payments }: WalletStatsNumberProps) 
         borderBottom
         onPress={() => showModal({ screen: 'digitalWallet.transactions' })}
       />
-      {rentalPayment && (
+      {settings?.profile?.rentalPayment && (
         <PvRowButton
           title={t('OCCUPANTS__RENTAL_PAYMENT')}
           borderBottom

@@ -1,9 +1,10 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { filter, firstValueFrom, map, merge, race, Subject, timer } from 'rxjs';
+import { isRefusal } from '../../failures';
 import type { Collections } from '../collections/Collections';
 import type { Connection } from '../connection/Connection';
 import { log } from '../log';
-import type { LoginEvent, MeteorSession, MeteorStore, ServerError } from '../types';
+import type { LoginEvent, MeteorSession, MeteorStore } from '../types';
 import { CurrentUser, isComplete } from './CurrentUser';
 import { digestPassword } from './digest';
 import type { CallLogin, LoginModules } from './loginModules';
@@ -11,12 +12,6 @@ import { cleanSession, getValidToken, setSession, startSession } from './session
 
 /** How long signing out waits for the server. */
 const farewellTime = 500;
-
-/** A lost connection, a fault of the server's or its overload says nothing about the session. */
-const isRefusal = (error: unknown) => {
-  const { message, error: code } = error as ServerError;
-  return message !== 'Disconnected' && code !== 'too-many-requests' && !(Number(code) >= 500);
-};
 
 /** The login of one connection. */
 export class Accounts {
@@ -127,12 +122,14 @@ export class Accounts {
       return false;
     }
     const { sessionId } = this.#connection;
+    const logouts = this.#logouts;
     try {
       await this.#signIn(this.#call('login', { resume: token }), rememberMe);
       this.#undecided = 0;
       return true;
     } catch (error) {
       log.failure('the session was not resumed', error);
+      if (logouts !== this.#logouts) return false;
       if (isRefusal(error)) this.#change(cleanSession());
       else if (sessionId && sessionId === this.#connection.sessionId)
         this.#connection.reconnectLater(this.#undecided++);

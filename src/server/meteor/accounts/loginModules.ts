@@ -9,7 +9,7 @@ export type LoginModules = Record<string, LoginModule>;
 
 /** The product's own single sign-on, which every region's server knows. */
 export const regionLogin: LoginModules = {
-  vlx: (call, vlxToken) => call('login', { vlxToken }).catch(() => undefined),
+  vlx: (call, vlxToken) => call('login', { vlxToken }),
 };
 
 export const allLogins: LoginModules = {

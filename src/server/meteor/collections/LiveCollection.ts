@@ -1,5 +1,5 @@
 import { distinctUntilChanged, map, type Observable, Subject, startWith } from 'rxjs';
-import type { ClientCollection, CollectionChange, FindOptions, Selector } from '../types';
+import type { ClientCollection, CollectionChange, FindOptions, OneQuery, Selector } from '../types';
 import { Cursor } from './Cursor';
 import type { Change, Documents } from './Documents';
 
@@ -33,12 +33,17 @@ export class LiveCollection<D> implements ClientCollection<D> {
     return cursor;
   }
 
-  findOne(selector?: Selector, options?: FindOptions) {
-    return this.find(selector, options).fetch()[0];
+  findOne(...query: OneQuery) {
+    return this.#findFirst(query).fetch()[0];
   }
 
-  watchOne(selector?: Selector, options?: FindOptions) {
-    return this.find(selector, options).first;
+  watchOne(...query: OneQuery) {
+    return this.#findFirst(query).first;
+  }
+
+  #findFirst(query: OneQuery) {
+    const [selector, options] = query;
+    return this.find(query.length > 0 ? (selector ?? { _id: undefined }) : {}, options);
   }
 
   announce(change: Change) {

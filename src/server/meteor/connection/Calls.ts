@@ -34,7 +34,7 @@ interface Call extends Request {
   reject(error: Error): void;
 }
 
-/** The calls without an answer. Each ends: with the answer, or with "Disconnected". */
+/** The calls without an answer. Each ends: with the answer, or with "Disconnected", which says whether it was sent. */
 export class Calls {
   #calls = new Map<string, Call>();
   #lastId = 0;
@@ -84,7 +84,8 @@ export class Calls {
   }
 
   #giveUp(id: string) {
-    this.#remove(id)?.reject(new Error('Disconnected'));
+    const call = this.#remove(id);
+    call?.reject(Object.assign(new Error('Disconnected'), { isSent: call.isSent }));
   }
 
   #remove(id: string) {

@@ -26,6 +26,18 @@ export class Subscriptions {
     return subscription;
   }
 
+  /** Reads what the server has now: it publishes it anew, also while the same publication runs. */
+  async read<Result>(name: string, args: unknown[], getResult: () => Result) {
+    const subscription = new SharedSubscription(keyOf(name, args), name, this.#connection.subscription(name, args));
+    subscription.start();
+    try {
+      await subscription.wait();
+      return getResult();
+    } finally {
+      subscription.stop();
+    }
+  }
+
   #create(name: string, args: unknown[]) {
     const key = keyOf(name, args);
     const handle = this.#connection.subscription(name, args);

@@ -79,7 +79,9 @@ export const PvCompanyCreditTabAndPromo = ({
       id: 'persoCredits',
       picture: 'companyCredits',
       label: t('OCCUPANTS__PAY_WITH_CREDITS'),
-      detail: t('OCCUPANTS__AVAILABLE_CREDITS', { AMOUNT: numberFormat(persoCredits / 100) }),
+      detail: t('OCCUPANTS__AVAILABLE_CREDITS', {
+        AMOUNT: means.persoCreditSettings ? numberFormat(persoCredits / 100) : '…', // not known yet
+      }),
       isDisabled: forceDisable || persoCredits <= 0 || price.credit === 0,
     },
   ];

@@ -47,7 +47,7 @@ export const SeriesFields = ({ form, service: { openedDays }, disabled }: Series
   const start = readText(day, orderDayPattern);
   const changeRule = (part: Partial<OrderRecurrence>) => {
     change(part);
-    series.check(getCheckAfter({ ...draft, ...part }, part));
+    series.check(getCheckAfter({ ...draft, ...part }, part, series.isCounted));
   };
   const changeCount = (text: string) => {
     const count = readOccurrences(text);

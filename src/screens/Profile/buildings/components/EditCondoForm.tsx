@@ -8,6 +8,7 @@ import { popScreen } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
 import { useCollection, useOneFromCollection } from '~/server/meteor';
 import type { OccupantInfo } from '~/server/meteor/documents';
+import { sendChange } from '~/server/sendOnce';
 import { saveOccupantBuildingInfo } from '~/server/userService';
 import { useFormButton } from '~/shell/useFormButton';
 import { t } from '~/translations';
@@ -38,12 +39,12 @@ export const EditCondoForm = ({ condoId, userId, info, componentId, setButtons, 
   useFormButton(setButtons, form, { value: t('SAVE'), testID: 'editCondoInformation' });
   const isManager = useUser().role === 'manager';
   const { settings } = useCondo(condoId);
-  const asked = (settings?.profile ?? {}) as Partial<Record<CondoField, boolean>>;
+  const asked = settings?.profile ?? {};
   const companies = useCollection('companies').filter(({ condoIds }) => condoIds?.includes(condoId));
   const schools = useOneFromCollection('schools')?.schools ?? [];
 
   const changeCondoInfo = async (values: Record<CondoField, string>) => {
-    await saveOccupantBuildingInfo(condoId, readFormValues(values, known), userId);
+    await sendChange(() => saveOccupantBuildingInfo(condoId, readFormValues(values, known), userId));
     changeToCondo(condoId);
     await popScreen(componentId);
     onClose?.();

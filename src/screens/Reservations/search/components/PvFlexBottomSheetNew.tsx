@@ -8,7 +8,8 @@ interface PvFlexBottomSheetNewProps {
   /** Opens the sheet for as long as there is one. */
   resource?: Resource;
   start: Date;
-  time: Pick<ResourceFilterCriteria, 'endDate' | 'wholeDay' | 'halfDaySlot'>;
+  /** The search's own start is missing until somebody has chosen one. */
+  time: Pick<ResourceFilterCriteria, 'startDate' | 'endDate' | 'wholeDay' | 'halfDaySlot'>;
   canFavorite?: boolean;
   onOpen: (resource: Resource) => void;
   buttonLabel?: string;
@@ -25,7 +26,8 @@ export const PvFlexBottomSheetNew = (props: PvFlexBottomSheetNewProps) => {
     const { status, booker } = judgeResource(chosen, start, time);
     return {
       name,
-      availability: { status, bookerName: booker?.userFirstName, isOccupied: occupied },
+      // Who is there now says nothing of another time.
+      availability: { status, bookerName: booker?.userFirstName, isOccupied: !time.startDate && occupied },
       mark: canFavorite && <FavoriteHeart resource={chosen} />,
       button: { title: buttonLabel, onPress: () => onOpen(chosen) },
     };

@@ -1,0 +1,63 @@
+import {
+  GetBuildingOccupationDocument,
+  GetMyAttendancesDocument,
+  GetRemainingDaysForUserAndPolicyDocument,
+  SetUserAttendanceDocument,
+} from '~/graphql';
+import { ApolloClient, handleApolloError } from '~/server/graphql';
+import { Meteor } from '~/server/meteor';
+import { compareAttendances, defaultMarkedDay, getMonthRange, toStatusList, toWholeDay } from './attendanceRules';
+import type { DayStatus, MarkedDays } from './attendanceTypes';
+
+// What a declaration changes beside the days themselves, which come with the answer.
+const affected = ['getBuildingOccupation', 'getBuildingsOccupation', 'getRemainingDaysForUserAndPolicy'];
+
+/** Asks again how full the buildings are, and how many days are left. */
+export const refreshOccupation = () => {
+  const isAffected = ({ queryName = '' }: { queryName?: string }) => affected.includes(queryName);
+  ApolloClient.Client.refetchQueries({ include: 'active', onQueryUpdated: isAffected }).catch(() => undefined);
+};
+
+/** Declares the same for some days; gives the text that tells why the server has refused. */
+export const declareDays = async (
+  condoId: string,
+  days: readonly string[],
+  value: DayStatus,
+  markedDays: MarkedDays,
+): Promise<string | null> => {
+  const [first = ''] = days;
+  const declared = toWholeDay(value);
+  // Several days may differ, so only a choice changes them.
+  const isUnchanged =
+    days.length === 1
+      ? compareAttendances(declared, markedDays[first] ?? defaultMarkedDay)
+      : !Object.values(declared).some(Boolean);
+  if (days.length === 0 || isUnchanged) return null;
+  try {
+    await ApolloClient.Client.mutate({
+      mutation: SetUserAttendanceDocument,
+      variables: { condoId, days: [...days], status: toStatusList(declared) },
+    });
+  } catch (error) {
+    return handleApolloError(error);
+  }
+  return null;
+};
+
+/** What a company's policy still leaves the user in the period that holds a day. */
+export const readRemainingDays = async (policyId: string, startPeriod: string) => {
+  const { data } = await ApolloClient.Client.query({
+    query: GetRemainingDaysForUserAndPolicyDocument,
+    variables: { policyId, startPeriod, userId: Meteor.userId },
+    fetchPolicy: 'no-cache',
+  });
+  return data?.query;
+};
+
+/** Has a month, "YYYY-MM", in the cache before somebody turns to it, who then asks again and is told of a failure. */
+export const prefetchMonth = (condoId: string, month: string) => {
+  const variables = { condoId, ...getMonthRange(month) };
+  for (const query of [GetMyAttendancesDocument, GetBuildingOccupationDocument]) {
+    ApolloClient.Client.query({ query, variables }).catch(() => undefined);
+  }
+};

@@ -1,0 +1,43 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { createDateObject } from '~/core/dates';
+import type { PricePeriod } from '../resourceTypes';
+import { Reservation } from '../store/Reservation';
+import { at, openBookings } from '../testing/openBookings';
+import { loadFormData } from './bookingFormLoad';
+import { useBookingForm } from './useBookingForm';
+
+test('a series and a code count only at the prices at which the form shows them', async () => {
+  const { london, close } = await openBookings('occupant@brightlane.test');
+  const { resources } = Reservation.data;
+  const room = (await resources.getResources(london)).find(({ name }) => name === 'Barge');
+  const load = await loadFormData({ condoId: london, resourceId: room?._id, isManager: false });
+  const { result, unmount } = await renderHook(() => useBookingForm(load, { startDate: at(9), endDate: at(10) }));
+  await waitFor(() => expect(result.current.isPreparing).toBe(false));
+  const charge = (priceInclVat: number) => {
+    const priceList: PricePeriod[] = [{ period: 'hour', priceInclVat, priceExclVat: priceInclVat }];
+    return act(
+      () => void resources.updateResources(london, { partialResources: [{ _id: load.resource._id, priceList }] }),
+    );
+  };
+  const spring = { code: 'SPRING', valid: true, promo: 5, isPercent: false };
+
+  const lastDay = createDateObject(at(9));
+  await act(() =>
+    result.current.updateForm({ isRecurring: true, recurringFrequency: 'weekly', recurringEnd: lastDay }),
+  );
+  expect(result.current.request).toMatchObject({ isRecurring: true, recurringFrequency: 'weekly' });
+
+  await charge(2000);
+  await act(() => result.current.updatePromoCode(spring));
+  const { request, priceDatas } = result.current;
+  expect(request).toMatchObject({ isRecurring: false, recurringFrequency: undefined, recurringEnd: undefined });
+  expect([request.promoCode, priceDatas.total]).toEqual(['SPRING', 1500]);
+
+  await act(() => result.current.updateForm({ payWithCompanyTab: true }));
+  await charge(0);
+  expect(result.current.request).toMatchObject({ isRecurring: true, promoCode: '', payWithCompanyTab: false });
+  await charge(2000);
+  expect([result.current.request.promoCode, result.current.promoCode]).toEqual(['SPRING', spring]);
+  await unmount();
+  await close();
+});

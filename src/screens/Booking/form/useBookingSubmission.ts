@@ -1,0 +1,176 @@
+import { useEffect, useRef, useState } from 'react';
+import { filter } from 'rxjs';
+import { Alerts } from '~/components/alerts';
+import { useUser } from '~/core/buildings';
+import { useAttempt } from '~/core/hooks';
+import { screenReturnedObserver, showActionModal } from '~/navigation/operations';
+import type { ScreenProps } from '~/navigation/types';
+import { useIsOnTop } from '~/navigation/useIsOnTop';
+import { createSender } from '~/server/sendOnce';
+import { t } from '~/translations';
+import { setStatsAnalytics } from '../booked/bookingStatistics';
+import { createReservation, editReservation } from '../bookingService';
+import type { BookingFormData } from '../bookingTypes';
+import type { BookingFormLoad } from './bookingFormLoad';
+import { errorHandler, listBookingsOf } from './reservationFormRules';
+import type { BookingFormState } from './useBookingForm';
+
+type Question = Record<'title' | 'message' | 'first' | 'second', string>;
+
+/** Which of two buttons was pressed; nothing when the question was left. */
+const ask = ({ title, message, first, second }: Question, canBeLeft = false) =>
+  new Promise<'first' | 'second' | undefined>((resolve) => {
+    const answer = (choice?: 'first' | 'second') => () => resolve(choice);
+    Alerts.custom(title, message, first, answer('first'), second, answer('second'), canBeLeft, answer());
+  });
+
+const confirm = async () => {
+  const question = { title: t('CONFIRM'), message: t('ARE_YOU_SURE'), first: t('CANCEL'), second: t('OK') };
+  return (await ask(question)) === 'second';
+};
+
+/** Whether a change is for the whole series; nothing when the user doesn't say. */
+const askForSeries = async () => {
+  const choice = await ask(
+    {
+      title: t('RECURRING_EDIT_DIALOG_TITLE'),
+      message: t('RECURRING_EDIT_DIALOG_MSG'),
+      first: t('ALL_BOOK'),
+      second: t('ONLY_THIS_BOOK'),
+    },
+    true,
+  );
+  return choice && choice === 'first';
+};
+
+/** The end of a day, as new bookings are sent it. */
+const toSentForm = (form: BookingFormData): BookingFormData =>
+  form.endTime.time === '23:59' ? { ...form, endTime: { ...form.endTime, time: '24:00' } } : form;
+
+/** In milliseconds: between two screens of the checkout, the form comes into view for a moment. */
+const checkoutPause = 1000;
+
+/** Tells once when the checkout has ended, also if it was left without a word. */
+const useCheckout = ({ componentId, forModal }: Pick<ScreenProps, 'componentId' | 'forModal'>) => {
+  const end = useRef<() => void>(undefined);
+  const isOnTop = useIsOnTop();
+  const isFormShown = useRef(isOnTop);
+  isFormShown.current = isOnTop;
+  useEffect(() => {
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    const returns = screenReturnedObserver.pipe(filter((returned) => returned === componentId)).subscribe(() => {
+      clearTimeout(timer);
+      timer = setTimeout(() => isFormShown.current && end.current?.(), checkoutPause);
+    });
+    return () => {
+      returns.unsubscribe();
+      clearTimeout(timer);
+    };
+  }, [componentId]);
+
+  return (reservationId: string, { priceDatas, resource }: BookingFormState) =>
+    new Promise<void>((resolve) => {
+      end.current = resolve;
+      showActionModal({
+        screen: 'marketPlace.termsAndConditions',
+        title: t('READ_AND_AGREE'),
+        passProps: {
+          forModal,
+          basketId: null,
+          reservationId,
+          summaryCustom: priceDatas,
+          isBook: Boolean(resource.acceptOutsidePayment),
+          goToUpcoming: () => resolve(),
+        },
+      });
+    });
+};
+
+interface Submission extends Pick<ScreenProps, 'componentId' | 'push' | 'forModal'> {
+  state: BookingFormState;
+  load: BookingFormLoad;
+  /** Called once a request has returned, whatever came of it. */
+  onDone?: () => void;
+}
+
+/** Books, or changes a booking, has it paid where need be, and shows the confirmation. */
+export const useBookingSubmission = ({ state, load, onDone, push, ...screen }: Submission) => {
+  const { request: form, resource, reservation: booking, priceDatas } = state;
+  const { _id: userId, role } = useUser();
+  const { isBusy, attempt } = useAttempt();
+  const [paymentError, setPaymentError] = useState(false);
+  const [bookedId, setBookedId] = useState<string>();
+  const [sendOnce] = useState(createSender<string>);
+  const pay = useCheckout(screen);
+
+  const showConfirmation = (reservationId: string) =>
+    push({
+      screen: 'reservations.bookingConfirmation',
+      passProps: {
+        reservationId,
+        resourceName: resource.name ?? '',
+        thirdPartyResource: resource.mail ? 'outlook' : undefined,
+        needsValidation: Boolean(resource.needsValidation && role !== 'manager'),
+      },
+    });
+
+  const send = async (isForAll: boolean) => {
+    const answer = await (booking
+      ? editReservation(booking._id, form, isForAll)
+      : createReservation(resource._id, load.condoId, toSentForm(form)));
+    onDone?.();
+    if (typeof answer === 'string') return answer;
+    throw answer;
+  };
+
+  /** Gives nothing when the user has been told why it wasn't booked. */
+  const book = async (isForAll: boolean) => {
+    const bookedFor = form.bookedFor ?? userId;
+    const listOwn = (source: typeof resource) => listBookingsOf(bookedFor, source, form);
+    try {
+      return await sendOnce({
+        choice: [bookedFor, form.startTime, form.endTime],
+        send: () => send(isForAll),
+        look: async () => listOwn((await state.refreshTakenSlots()) ?? resource),
+        known: () => listOwn(resource),
+      });
+    } catch (failure) {
+      setPaymentError(Boolean(booking));
+      errorHandler(failure, resource);
+      return undefined;
+    }
+  };
+
+  /** What follows once there is a booking: the checkout, where it has to be paid, and the confirmation. */
+  const finish = async (reservationId: string) => {
+    setBookedId(reservationId);
+    const validators = resource.validators?.length ? resource.validators : load.contacts;
+    const isValidated = !resource.needsValidation || (userId !== undefined && validators.includes(userId));
+    if (!booking && priceDatas.isFree && isValidated) setStatsAnalytics(reservationId, form, resource);
+    const isPayable = role === 'occupant' && !booking?.paid && Boolean(priceDatas.summary?.totalWOReduc);
+    if (isPayable) await pay(reservationId, state);
+    return showConfirmation(reservationId);
+  };
+
+  const submit = async () => {
+    // It is booked: what is left is to show that.
+    if (bookedId) return showConfirmation(bookedId);
+    setPaymentError(false);
+    if (!(await confirm())) return undefined;
+    const isForAll = booking?.isRecurring ? await askForSeries() : form.isRecurring;
+    if (isForAll === undefined) return undefined;
+    const reservationId = await book(isForAll);
+    return reservationId && finish(reservationId);
+  };
+
+  return {
+    isSubmitting: isBusy,
+    /** Nothing can be changed any more. */
+    isBooked: bookedId !== undefined,
+    paymentError,
+    submitForm: () =>
+      attempt(async () => {
+        await submit();
+      }),
+  };
+};
