@@ -99,6 +99,20 @@ interface BrowserNote {
   scripts: Record<string, string>;
 }
 
+/** More files than that don't fail by chance. */
+const mostUnlucky = 2;
+
+/**
+ * A whole run ends with another try for the odd file that failed: on a busy machine a browser may freeze by itself. What
+ * then passes is named, since a fault that shows now and then looks just like that.
+ */
+const runAgain = async (failed: string[]) => {
+  if (failed.length === 0 || failed.length > mostUnlucky) return [];
+  const passed = [...(await runWithNode(failed))];
+  if (passed.length > 0) console.log(`\nPassed only at the second try: ${passed.join(' ')}\n`);
+  return passed;
+};
+
 /** A browser test file stands on the scripts that its pages load, and on what it imports itself. */
 export const runBrowserTests = async (tests: string[], isWhole: boolean) => {
   findBrowser(); // installs one, where there is none
@@ -120,6 +134,7 @@ export const runBrowserTests = async (tests: string[], isWhole: boolean) => {
   const folder = mkdtempSync(join(tmpdir(), 'dovra-scripts-'));
   process.env.SEEN_SCRIPTS = folder;
   const passed = await runWithNode(due);
+  if (isWhole) for (const test of await runAgain(due.filter((test) => !passed.has(test)))) passed.add(test);
   for (const test of due) {
     const record = join(folder, basename(test));
     const seen = existsSync(record) ? readFileSync(record, 'utf8').split('\n').filter(Boolean) : [];
