@@ -80,7 +80,17 @@ test('a day, a half-day and several days are declared, and seen by the others', 
   await selectSeveral(page, wednesday, thursday);
   await choose(page, 'On site');
   for (const day of [wednesday, thursday]) await cell(page, day, 'On site$').waitFor();
-  await page.getByRole('checkbox', { checked: true }).first().waitFor({ state: 'detached' });
+  const ticked = page.getByRole('checkbox', { checked: true }).first();
+  await ticked.waitFor({ state: 'detached' });
+
+  // One of them alone keeps what it has until that is pressed.
+  await cell(page, wednesday).click();
+  await edit(page);
+  await press(page, 'Save');
+  await ticked.waitFor({ state: 'detached' });
+  await cell(page, wednesday, 'On site$').click();
+  await choose(page, 'On site');
+  await cell(page, wednesday, 'Unreported').waitFor();
 
   const colleague = await building.actAs('traveller@brightlane.test');
   const { list } = await colleague.ask<{ list: { page: { items: { _id: string }[] } } }>(

@@ -9,7 +9,7 @@ const tokenLife = 90 * 86_400_000;
 export const digest = (password: string) => createHash('sha256').update(password).digest('hex');
 
 /** How a user signs in; `_id` is the user's. */
-export interface Account extends Row {
+interface Account extends Row {
   passwordDigest: string;
   /** False for someone invited who hasn't chosen a password yet. */
   isActivated: boolean;

@@ -5,7 +5,7 @@ import { isWeekend, today, workdayFrom } from './days.mts';
 import { isGuest, type User, users } from './people.mts';
 
 /** Where somebody is on a day: one status for the whole day, or two for its halves. */
-export interface AttendanceDay extends Row {
+interface AttendanceDay extends Row {
   userId: string;
   day: string;
   statusList: string[];
@@ -88,7 +88,7 @@ export const isOnSite = (building: Building, user: User, condoId: string, day: s
   findStatus(building, user, day).includes(onSiteIn(condoId));
 
 /** The week that somebody usually has. */
-export interface TypicalWeek extends Row {
+interface TypicalWeek extends Row {
   days: { day: number; status: string[] }[];
 }
 export const typicalWeeks = table<TypicalWeek>();

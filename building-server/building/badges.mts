@@ -3,7 +3,7 @@ import { users } from './people.mts';
 import type { Asker } from './rights.mts';
 
 /** What waits for a user in a building, by badge key: the counters that features keep. */
-export interface Badges extends Row {
+interface Badges extends Row {
   userId: string;
   condoId: string;
   counters: Record<string, number>;
@@ -11,7 +11,7 @@ export interface Badges extends Row {
 
 const badgesId = (userId: string, condoId: string) => `${userId} ${condoId}`;
 
-export const badges = table<Badges>((building) =>
+const badges = table<Badges>((building) =>
   building
     .list(users)
     .flatMap(({ _id: userId, condos }) =>

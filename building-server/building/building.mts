@@ -25,7 +25,7 @@ export const table = <R extends Row>(fixtures: (building: Building) => R[] = () 
   };
 };
 
-export interface Change<R extends Row> {
+interface Change<R extends Row> {
   before?: R;
   after?: R;
 }

@@ -6,7 +6,7 @@ import { Refusal } from './refusal.mts';
 
 // Spaces whose light, air, fans and blinds the building's management system sets.
 
-export interface ComfortSpace extends Row {
+interface ComfortSpace extends Row {
   condoId: string;
   wingId: string;
   floorId: string;

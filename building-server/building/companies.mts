@@ -2,7 +2,7 @@ import { type Row, table } from './building.mts';
 import { condos } from './condos.mts';
 import { idOf } from './ids.mts';
 
-export interface Company extends Row {
+interface Company extends Row {
   name: string;
   condoIds: string[];
 }

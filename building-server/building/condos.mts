@@ -60,7 +60,7 @@ export const timeIn = (building: Building, condoId: string) =>
 export const todayIn = (building: Building, condoId: string) => timeIn(building, condoId).slice(0, 10);
 
 /** What somebody who signs up for a building is asked for. */
-export interface SignupRules extends Row {
+interface SignupRules extends Row {
   company: boolean;
   proofAddress: boolean;
   /** Who knows it needn't wait for a manager. */

@@ -41,7 +41,7 @@ export const shortcutSets = table<Row & { shortcuts: Shortcut[] }>((building) =>
 });
 
 /** A partner's page that a building offers. */
-export interface UniqueLink extends Row {
+interface UniqueLink extends Row {
   condos: string[];
   label: string;
   link: string;

@@ -5,7 +5,7 @@ import { idOf } from './ids.mts';
 import { notify } from './notifications.mts';
 
 /** What runs some machines of a building; its id is the serial. */
-export interface LaundryCentral extends Row {
+interface LaundryCentral extends Row {
   condoId: string;
   name: string;
   desc?: string;
@@ -27,7 +27,7 @@ export interface LaundryMachineRow extends Row {
 }
 
 /** Somebody who wants to be told once a machine is free: this one, or any of the type in its central. */
-export interface LaundryRequest extends Row {
+interface LaundryRequest extends Row {
   userId: string;
   condoId: string;
   central: string;

@@ -13,7 +13,7 @@ export const letterPaths = {
 };
 
 /** A mail with a link that works once. */
-export interface Letter extends Row {
+interface Letter extends Row {
   kind: keyof typeof letterPaths;
   userId: string;
   /** What it asks about. */

@@ -24,7 +24,7 @@ const groups = {
 };
 
 /** What the locker service may say in place of opening a door. */
-export type LockerFault = 'VECOSAPI_LBC_OFFLINE' | 'VECOSAPI_LOCKER_BLOCKED';
+type LockerFault = 'VECOSAPI_LBC_OFFLINE' | 'VECOSAPI_LOCKER_BLOCKED';
 
 interface LockerFixture {
   door: string;

@@ -30,7 +30,7 @@ const fileOf = (condoId: string, { name, pages, picture, letter = [] }: Paper): 
 
 // What the managers file for one person
 
-export interface UserPaper extends Row {
+interface UserPaper extends Row {
   fileId: string;
   userId: string;
   condoId: string;
@@ -111,7 +111,7 @@ export const getDueAmount = (building: Building, condoId: string, userId: string
 
 // What everybody in a building can read
 
-export interface UsefulFolder extends Row {
+interface UsefulFolder extends Row {
   condoId: string;
   name: string;
 }

@@ -1,13 +1,13 @@
 import { type Row, table } from './building.mts';
 
 /** The colleagues that someone has starred; `_id` is the user's. */
-export interface Favourites extends Row {
+interface Favourites extends Row {
   userIds: string[];
 }
 export const favourites = table<Favourites>();
 
 /** The notifications of a building that someone has switched off, by channel; without a row all are on. */
-export interface SilencedNotifications extends Row {
+interface SilencedNotifications extends Row {
   silenced: string[];
 }
 export const silencedNotifications = table<SilencedNotifications>();

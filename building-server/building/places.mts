@@ -4,7 +4,7 @@ import { chanceOf, idOf } from './ids.mts';
 
 // What a building consists of, as tickets and codes name it.
 
-export interface Wing extends Row, SubBuilding {
+interface Wing extends Row, SubBuilding {
   condoId: string;
 }
 export const wings = table<Wing>(({ region }) =>
@@ -32,7 +32,7 @@ export const findWingOf = (building: Building, userId: string, condoId: string) 
   return parts.find(({ _id }) => _id === given) ?? parts[Math.floor(chanceOf(`${userId} ${condoId}`) * parts.length)];
 };
 
-export interface Floor extends Row {
+interface Floor extends Row {
   wingId: string;
   level: number;
   label: string;
@@ -48,7 +48,7 @@ export const floors = table<Floor>((building) =>
   ),
 );
 
-export interface Space extends Row {
+interface Space extends Row {
   floorId: string;
   label: string;
   /** On a sign in the room, as a code that phones read. */

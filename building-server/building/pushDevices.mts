@@ -1,7 +1,7 @@
 import { type Row, table } from './building.mts';
 
 /** A device that gets notifications; `_id` is its subscription at the push service. */
-export interface PushDevice extends Row {
+interface PushDevice extends Row {
   userId: string;
   buildCode: string;
 }

@@ -1,5 +1,5 @@
 /** A notification as a device shows it, with what the application needs to open what it names. */
-export interface PushMessage {
+interface PushMessage {
   title: string;
   text: string;
   data: Record<string, unknown>;

@@ -3,10 +3,10 @@ import { peopleIn } from './people.mts';
 import { forumPosts } from './posts/forum.mts';
 
 export const reactionTypes = ['like', 'love', 'congrats', 'goodIdea'] as const;
-export type ReactionType = (typeof reactionTypes)[number];
+type ReactionType = (typeof reactionTypes)[number];
 
 /** What someone thinks of a post or a comment: one reaction each. */
-export interface Reaction extends Row {
+interface Reaction extends Row {
   module: string;
   postId: string;
   userId: string;

@@ -6,7 +6,7 @@ import { allModules, moduleOf, rightsOf } from './modules.mts';
 import { users } from './people.mts';
 
 export interface Role extends Row {
-  name: Record<'en' | 'fr' | 'it' | 'es' | 'de', string>;
+  name: Record<'en' | 'fr' | 'it' | 'es' | 'de' | 'pt', string>;
   type: 'occupant' | 'manager';
   rights: Right[];
   /** The buildings in which it can be given, if not in all. */
@@ -20,19 +20,26 @@ const noCredits: Right[] = ['trombi.canUseCredit', 'companies.canUseCredit', 'tr
 export const roles = table<Role>(() => [
   {
     _id: idOf('role occupant'),
-    name: { en: 'Occupant', fr: 'Occupant', it: 'Occupante', es: 'Ocupante', de: 'Nutzer' },
+    name: { en: 'Occupant', fr: 'Occupant', it: 'Occupante', es: 'Ocupante', de: 'Nutzer', pt: 'Ocupante' },
     type: 'occupant',
     rights: allRights('occupant'),
   },
   {
     _id: idOf('role manager'),
-    name: { en: 'Building manager', fr: 'Gestionnaire', it: 'Gestore', es: 'Gestor', de: 'Gebäudeverwalter' },
+    name: {
+      en: 'Building manager',
+      fr: 'Gestionnaire',
+      it: 'Gestore',
+      es: 'Gestor',
+      de: 'Gebäudeverwalter',
+      pt: 'Gestor',
+    },
     type: 'manager',
     rights: allRights('manager'),
   },
   {
     _id: idOf('role reception'),
-    name: { en: 'Reception', fr: 'Accueil', it: 'Reception', es: 'Recepción', de: 'Empfang' },
+    name: { en: 'Reception', fr: 'Accueil', it: 'Reception', es: 'Recepción', de: 'Empfang', pt: 'Recepção' },
     type: 'manager',
     rights: ['guest', 'messenger', 'messengerGestionnaire', 'visitorManagement'].flatMap((module) =>
       rightsOf('manager', module),
@@ -46,6 +53,7 @@ export const roles = table<Role>(() => [
       it: 'Coordinatore d’ufficio',
       es: 'Coordinador de oficina',
       de: 'Bürokoordinator',
+      pt: 'Coordenador de escritório',
     },
     type: 'occupant',
     condoIds: ['Brightlane House', 'Showcase House'].map(idOf),
@@ -53,13 +61,20 @@ export const roles = table<Role>(() => [
   },
   {
     _id: idOf('role contractor'),
-    name: { en: 'Contractor', fr: 'Prestataire', it: 'Fornitore', es: 'Contratista', de: 'Dienstleister' },
+    name: {
+      en: 'Contractor',
+      fr: 'Prestataire',
+      it: 'Fornitore',
+      es: 'Contratista',
+      de: 'Dienstleister',
+      pt: 'Prestador de serviços',
+    },
     type: 'occupant',
     rights: allRights('occupant').filter((right) => !noCredits.includes(right)),
   },
   {
     _id: idOf('role assistant'),
-    name: { en: 'Assistant', fr: 'Assistant', it: 'Assistente', es: 'Asistente', de: 'Assistent' },
+    name: { en: 'Assistant', fr: 'Assistant', it: 'Assistente', es: 'Asistente', de: 'Assistent', pt: 'Assistente' },
     type: 'manager',
     rights: [
       'incident.see',

@@ -2,7 +2,7 @@ import { type Row, table } from './building.mts';
 import { condosWith } from './condos.mts';
 
 /** Values for the light, blinds, air and warmth of a room; the application alone reads what is in it. */
-export interface RoomPreset extends Row {
+interface RoomPreset extends Row {
   condoId: string;
   /** As it was sent; its `_id` is its name, which a building has but once. */
   preset: { _id: string };
@@ -41,7 +41,7 @@ export const roomPresets = table<RoomPreset>((building) =>
 );
 
 /** The controllers that a building's people like; its id is the building's. */
-export interface FavoriteControllers extends Row {
+interface FavoriteControllers extends Row {
   deviceIds: string[];
 }
 export const favoriteControllers = table<FavoriteControllers>();

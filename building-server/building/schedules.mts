@@ -8,7 +8,7 @@ import { Refusal } from './refusal.mts';
 // Node finds no names in this package.
 const { RRule, rrulestr }: typeof import('rrule') = createRequire(import.meta.url)('rrule');
 
-export interface Recurrence extends RecurrenceInput {
+interface Recurrence extends RecurrenceInput {
   /** The rule as in a calendar file, with the days that were taken out. */
   rruleString: string;
 }

@@ -14,7 +14,7 @@ export interface SeatArea extends Row {
 const countsByArea = (building: Building, condoId: string) =>
   building.get(condos, condoId)?.capacitySettings?.capacityBy === 'space';
 
-export const seatAreas = table<SeatArea>((building) =>
+const seatAreas = table<SeatArea>((building) =>
   condosWith(building, 'attendance')
     .filter((condoId) => countsByArea(building, condoId))
     .flatMap((condoId) =>

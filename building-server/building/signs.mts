@@ -5,7 +5,7 @@ import { condosWith } from './condos.mts';
 import { codeOf, locate, spaces } from './places.mts';
 
 /** Hangs where something can be booked, reported or set. Its id is the code that phones read. */
-export interface Sign extends Row {
+interface Sign extends Row {
   condoId: string;
   label: string;
   resourceId?: string;

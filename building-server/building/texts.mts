@@ -4,7 +4,7 @@ import { idOf } from './ids.mts';
 import { users } from './people.mts';
 
 /** The terms of service and the privacy policy that changed since a user read them in a building. */
-export interface UnreadTexts extends Row {
+interface UnreadTexts extends Row {
   cgu: boolean;
   privacyPolicy: boolean;
 }

@@ -3,7 +3,7 @@ import { condos } from './condos.mts';
 import { idOf } from './ids.mts';
 
 /** Somebody whom the people of a building can turn to, without an account of their own. */
-export interface UnregisteredManager extends Row {
+interface UnregisteredManager extends Row {
   condoId: string;
   firstname: string;
   lastname: string;

@@ -4,7 +4,7 @@ import { idOf } from './ids.mts';
 import { users } from './people.mts';
 
 /** People of a building to whom a post or an event can be addressed. */
-export interface UserGroup extends Row {
+interface UserGroup extends Row {
   condoId: string;
   label: string;
   /** Whether it holds the people of one company. */

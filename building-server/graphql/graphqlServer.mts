@@ -40,7 +40,7 @@ const run = async ({ query, operationName, variables }: Operation, visitor: Visi
   return result;
 };
 
-export interface GraphqlServer {
+interface GraphqlServer {
   answer(request: Request): Promise<Response>;
   upgrade(request: IncomingMessage, socket: Duplex, head: Buffer): void;
 }

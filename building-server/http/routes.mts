@@ -10,7 +10,7 @@ type Answer = Response | Promise<Response>;
 export type Route = (building: Building, visit: Visit) => Answer;
 
 /** Finds what answers a request, if anything does. */
-export type Site = (method: string, url: URL) => ((request: Request) => Answer) | undefined;
+type Site = (method: string, url: URL) => ((request: Request) => Answer) | undefined;
 
 /** A site of routes, which are written `GET /files/:id`. */
 export const siteOf = (building: Building, routes: Record<string, Route>): Site => {

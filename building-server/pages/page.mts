@@ -3,7 +3,7 @@ import { type IncomingMessage, request, type ServerResponse } from 'node:http';
 import { extname, join, normalize } from 'node:path';
 import { pipeline, type Readable, type Writable } from 'node:stream';
 
-export interface Page {
+interface Page {
   answer(request: IncomingMessage, response: ServerResponse): void;
 }
 

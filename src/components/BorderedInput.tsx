@@ -3,7 +3,7 @@ import { StyleSheet, TextInput, type TextInputInstance, type TextInputProps } fr
 import { useCondoColors } from '~/core/buildings';
 import { color, gStyles, noFocusRing, wx } from '~/theme';
 
-export interface BorderedInputProps extends TextInputProps {
+interface BorderedInputProps extends TextInputProps {
   ref?: Ref<TextInputInstance>;
   isWrong?: boolean;
 }

@@ -10,7 +10,7 @@ type ListProps<Item> = Omit<
   'data' | 'renderItem' | 'keyExtractor' | 'getItemLayout' | 'ListEmptyComponent'
 >;
 
-export interface DovraFlatlistProps<Item> extends ListProps<Item> {
+interface DovraFlatlistProps<Item> extends ListProps<Item> {
   data?: readonly Item[];
   /** Items that are titled lists themselves, one below the other. */
   section?: readonly Item[];

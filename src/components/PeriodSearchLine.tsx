@@ -12,7 +12,7 @@ import { PvText } from './PvText';
 import { PvTouchable } from './PvTouchable';
 
 /** Its dates read the building's clock. */
-export interface SearchPeriod {
+interface SearchPeriod {
   startDate?: Date;
   endDate?: Date;
   wholeDay?: boolean;

@@ -7,7 +7,7 @@ import { PvButton } from './PvButton';
 import { PvText } from './PvText';
 import { PvTouchable } from './PvTouchable';
 
-export interface PromptButton {
+interface PromptButton {
   title: string;
   color?: string;
   isCancel?: boolean;

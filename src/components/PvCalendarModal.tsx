@@ -13,7 +13,7 @@ type CalendarRules = Pick<
   'disabledDays' | 'disableEmptyDays' | 'hideExtraDays' | 'minDate' | 'onMonthChange'
 >;
 
-export interface PvCalendarModalProps extends CalendarRules {
+interface PvCalendarModalProps extends CalendarRules {
   visible?: boolean;
   selectedDate?: Date | number | string | null;
   /** Without a selected date, today is the one. */

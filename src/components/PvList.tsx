@@ -8,7 +8,7 @@ import { RowList, type RowListProps } from './RowList';
 
 type Decided = 'data' | 'renderItem' | 'keyExtractor' | 'contentKey' | 'ListFooterComponent';
 
-export interface PvListProps<Item> extends Omit<RowListProps<ListItem<Item>>, Decided> {
+interface PvListProps<Item> extends Omit<RowListProps<ListItem<Item>>, Decided> {
   /** What `useGqlList` gives, or `useList` for any other paged list. */
   source: ListSnapshot<PagedListSource<Item>>;
   ItemTemplate: ComponentType<{ value: ListItem<Item>; index: number }>;

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { type LayoutChangeEvent, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { gStyles, IPHONE_X_NO_BASEL } from '~/theme';
 
-export interface PvPageContentProps {
+interface PvPageContentProps {
   children?: ReactNode;
   /** Draws a line above the page. */
   border?: boolean;

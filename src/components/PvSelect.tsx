@@ -9,7 +9,7 @@ import { PvTouchable } from './PvTouchable';
 import { RequiredMark } from './RequiredMark';
 import { findLabel, getChosen, type OptionId, openSelectList, type SelectListProps } from './selectOptions';
 
-export type PvSelectProps<Id extends OptionId = string> = SelectListProps<Id> & {
+type PvSelectProps<Id extends OptionId = string> = SelectListProps<Id> & {
   placeholder?: string;
   /** Shown in place of the label of what is selected. */
   displayValue?: string;

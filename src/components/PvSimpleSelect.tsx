@@ -7,7 +7,7 @@ import { PvTouchable } from './PvTouchable';
 import { RequiredMark } from './RequiredMark';
 import { type Choice, findLabel, getChosen, type OptionId, openSelectList, type SelectOption } from './selectOptions';
 
-export type PvSimpleSelectProps<Id extends OptionId = string> = Choice<Id> & {
+type PvSimpleSelectProps<Id extends OptionId = string> = Choice<Id> & {
   options?: readonly SelectOption<Id>[];
   placeholder?: string;
   label?: string;

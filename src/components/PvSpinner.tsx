@@ -9,7 +9,7 @@ import {
 import { useCondoColors } from '~/core/buildings';
 import { t } from '~/translations';
 
-export interface PvSpinnerProps extends ActivityIndicatorProps {
+interface PvSpinnerProps extends ActivityIndicatorProps {
   visible?: boolean;
   /** Takes its place in the layout instead of covering its parent. */
   isRelative?: boolean;

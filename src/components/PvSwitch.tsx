@@ -40,9 +40,10 @@ export const PvSwitch = ({
   const { primary } = useCondoColors();
   const isOn = Boolean(value);
   // One that is on says so also while it can't be changed.
+  const active = disabled ? applySolidOpacityColor(primary, 50) : primary;
   const colors = IS_ANDROID
-    ? { trackColor: { true: applyOpacityColor(primary) }, thumbColor: isOn && !disabled ? primary : color.inactive }
-    : { trackColor: { true: disabled ? applySolidOpacityColor(primary, 50) : primary } };
+    ? { trackColor: { true: applyOpacityColor(primary) }, thumbColor: isOn ? active : color.inactive }
+    : { trackColor: { true: active } };
   return (
     <PvTouchable
       role="switch"

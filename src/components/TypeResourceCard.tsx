@@ -6,7 +6,7 @@ import { PvText } from './PvText';
 import { PvTouchable } from './PvTouchable';
 import { Skeleton } from './Skeleton';
 
-export interface ResourceType {
+interface ResourceType {
   key: string;
   image: string;
   [label: `value-${string}`]: string | undefined;

@@ -125,7 +125,7 @@ export interface ToastMessage {
   type: 'success' | 'error' | 'warning';
 }
 
-export interface AlertButton {
+interface AlertButton {
   title: string;
   color?: string;
   onPress?: Action;

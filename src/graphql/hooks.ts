@@ -13,7 +13,7 @@ interface State<Data> {
   loading: boolean;
 }
 /** What a query run by hand resolves with; it never rejects. */
-export type Answer<Data> = Pick<State<Data>, 'data' | 'error'>;
+type Answer<Data> = Pick<State<Data>, 'data' | 'error'>;
 
 /** The options may be left out when no variable is required. */
 type Options<Variables, Given> = Record<never, never> extends Variables ? [options?: Given] : [options: Given];

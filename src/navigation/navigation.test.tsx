@@ -88,6 +88,17 @@ test('a push goes beneath an open modal, or into it when it is named', async () 
   expect(getStackSize()).toBe(3);
 });
 
+test('a modal closes by the id of any screen in it, and no other one in its place', async () => {
+  await act(() => showModal({ screen: 'test.one' }));
+  await act(() => pushScreen({ screen: 'test.two', forModal: 'test.one' }));
+  const { componentId } = opened.findLast(({ opening }) => opening.screen.id === 'test.two') ?? {};
+  await act(() => showModal({ screen: 'test.three' }));
+  expect(await act(() => dismissModal(componentId))).toBe(true);
+  expect(await act(() => dismissModal(componentId))).toBe(false);
+  expect(loadedScreen('test.one')).toBe(false);
+  expect(isOnTop('test.three')).toBe(true);
+});
+
 test('a second tap opens nothing, a later one does', async () => {
   const taps = await act(() => Promise.all([1, 2].map(() => pushScreen({ screen: 'test.one' }))));
   expect(taps).toEqual([true, false]);

@@ -171,40 +171,41 @@ const waitForRoot = async () => {
 
 const insteadOfRoot = 'Please use the root navigation instead';
 
+/** Opens a screen where `place` puts it, once it and a root that still loads are there. Answers whether it did. */
+const openScreen = (
+  action: 'push' | 'modal',
+  request: Parameters<typeof prepareOpening>[0],
+  place: (opening: Opening) => OpenScreens,
+) =>
+  onlyOnce(
+    request.screen,
+    async () => {
+      const opening = await prepareOpening(request);
+      await waitForRoot();
+      if (opening.isGivenUp) return false;
+      ErrorHandler.onUserNavigate(action, request.screen);
+      await show(place(opening));
+      return true;
+    },
+    true,
+  );
+
 export const navigator: Navigator = {
   async pushScreen(request) {
     const { screen, forModal } = request;
     if (isRefused(screen, `${screen}\n${insteadOfRoot}`)) return false;
-    return onlyOnce(
-      screen,
-      async () => {
-        const opening = await prepareOpening(request);
-        await waitForRoot();
-        if (opening.isGivenUp) return false;
-        const modal = forModal ? findOpenModal(forModal) : undefined;
-        if (modal) opening.properties.forModal = forModal;
-        ErrorHandler.onUserNavigate('push', screen);
-        await show(pushOnto(getOpen(), modal ?? rootLayer(getOpen()), keepOpening(opening)));
-        return true;
-      },
-      true,
-    );
+    return openScreen('push', request, (opening) => {
+      const modal = forModal ? findOpenModal(forModal) : undefined;
+      if (modal) opening.properties.forModal = forModal;
+      return pushOnto(getOpen(), modal ?? rootLayer(getOpen()), keepOpening(opening));
+    });
   },
 
   async showModal(request) {
     const { screen, passProps, showFullScreen = false, dissmissWithGestures = true } = request;
     if (isRefused(screen, insteadOfRoot)) return false;
-    return onlyOnce(
-      screen,
-      async () => {
-        const opening = await prepareOpening({ ...request, passProps: { ...passProps, isModal: true } });
-        await waitForRoot();
-        if (opening.isGivenUp) return false;
-        ErrorHandler.onUserNavigate('modal', screen);
-        await show(openModal(getOpen(), keepOpening(opening), { showFullScreen, dissmissWithGestures }));
-        return true;
-      },
-      true,
+    return openScreen('modal', { ...request, passProps: { ...passProps, isModal: true } }, (opening) =>
+      openModal(getOpen(), keepOpening(opening), { showFullScreen, dissmissWithGestures }),
     );
   },
 
@@ -225,7 +226,7 @@ export const navigator: Navigator = {
     return onlyOnce(`dismiss ${componentId}`, async () => {
       const open = getOpen();
       const modals = modalLayers(open);
-      const dismissed = componentId ? modals.find((layer) => componentIds(layer)[0] === componentId) : modals.at(-1);
+      const dismissed = componentId ? modals.find((layer) => componentIds(layer).includes(componentId)) : modals.at(-1);
       if (!dismissed) return false;
       ErrorHandler.onUserNavigate('dismiss');
       await show(closeLayers(open, [dismissed]));

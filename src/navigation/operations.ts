@@ -90,6 +90,7 @@ export const showModal = async (request: Typed<ModalRequest>) => (await running(
 /** Pops that screen; "active" is the top of the newest modal's stack, nothing the top of the root stack. */
 export const popScreen = async (componentId?: string) => (await running()).popScreen(componentId);
 
+/** Closes the modal in which that screen lies, if it is still there; without an id, the newest modal. */
 export const dismissModal = async (componentId?: string) => (await running()).dismissModal(componentId);
 
 export const dismissAllModals = async () => (await running()).dismissAllModals();
@@ -124,7 +125,7 @@ export const openModalFromTab = async ({ tab, screen, screenProps }: FromTab) =>
   return isOpen && navigator.showModal({ screen, passProps: screenProps });
 };
 
-export interface ScreenAction<Result> {
+interface ScreenAction<Result> {
   /** What the screen gives to its `onDone`; never settles when the screen was refused. */
   result: Promise<Result>;
   close(): void;

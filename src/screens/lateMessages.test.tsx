@@ -4,6 +4,7 @@ import { getSelectedCondoId } from '~/core/buildings';
 import { AddCommentDocument, GetKesuListDocument, GetRequestCenterTicketListDocument } from '~/graphql';
 import { popScreen } from '~/navigation/operations';
 import { ApolloClient } from '~/server/graphql';
+import { postMessage } from '~/server/messengerService';
 import { Meteor } from '~/server/meteor';
 import { readNewest } from '~/server/pagedPublications';
 import { openScreen } from '~/testing/openScreen';
@@ -119,4 +120,28 @@ test.each([
   await waitFor(() => expect(alert).toHaveBeenCalledTimes(1));
   await openScreen(place.screen, place.passProps);
   await screen.findByDisplayValue('See you at noon');
+});
+
+test('a change that can’t be sent after its writer has left is there when they change that message again', async () => {
+  jest.spyOn(console, 'warn').mockReturnValue();
+  jest.spyOn(Alerts, 'alert').mockReset();
+  await openScreen('messenger.conversation', {}, 'occupant@brightlane.test'); // signs in
+  const { screen: id, passProps } = await findConversation(getSelectedCondoId() ?? '');
+  const edit = async () => {
+    await openScreen(id, passProps);
+    await fireEvent(await screen.findByText('At four?'), 'longPress');
+    await fireEvent.press(await screen.findByText('Edit'));
+  };
+  await act(() => postMessage(passProps.messageId ?? '', 'At four?', []));
+  await edit();
+  const { sent, fail } = holdRequest('updateMessageFeed');
+  await fireEvent.changeText(await screen.findByDisplayValue('At four?'), 'At five?');
+  await fireEvent.press(screen.getByLabelText('Send'));
+  await act(() => sent);
+  await act(() => popScreen());
+  await fail();
+  await edit();
+  await screen.findByDisplayValue('At five?');
+  await fireEvent.press(screen.getByText('Cancel'));
+  expect(screen.getByPlaceholderText('Write a message')).toHaveDisplayValue('');
 });

@@ -69,7 +69,7 @@ export const useCurrentCompany = () =>
   useSubscribeToObservable(companyService.watchCurrent(), companyService.getCurrent());
 
 /** What the user's company grants for a room, a desk or a service. */
-export interface CompanyMeans {
+interface CompanyMeans {
   /** Company credits that the user may spend on it. */
   credits: number;
   /** What is left on the company's tab, in units of the currency. */

@@ -1,4 +1,5 @@
 import { Meteor } from './meteor';
+import { sendChange } from './sendOnce';
 
 /** A person of the building, as far as the viewer may know them. */
 export interface Contact {
@@ -54,4 +55,4 @@ export const getUserContact = async (userId: string, condoId: string): Promise<C
 };
 
 export const setBlocked = (userId: string, isBlocked: boolean) =>
-  Meteor.call(isBlocked ? 'blockUser' : 'unBlockUser', userId);
+  sendChange(() => Meteor.call(isBlocked ? 'blockUser' : 'unBlockUser', userId));

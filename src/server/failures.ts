@@ -4,7 +4,7 @@ import { CombinedGraphQLErrors } from '@apollo/client';
  * Why a request failed. Refused: the server decided against it, and has done nothing. Fault: the server had a bad minute.
  * Lost: no answer came. After these two nobody knows whether it was done, and the same request may succeed later.
  */
-export type FailureKind = 'refused' | 'fault' | 'lost';
+type FailureKind = 'refused' | 'fault' | 'lost';
 
 /** Whether a server only says that it is at fault, which tells the user nothing. */
 export const namesFault = (words: unknown) =>

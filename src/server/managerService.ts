@@ -24,7 +24,7 @@ export const getManagerByUserId = (userId: string) =>
 export const getManagerUserByUserId = (userId: string) =>
   Meteor.collection(collection.gestionnaireUsers).findOne(userId);
 
-export interface ManagerContact {
+interface ManagerContact {
   id: string;
   text: string;
   /** The complete address of the picture. */

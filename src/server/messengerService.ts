@@ -1,5 +1,6 @@
 import { Meteor } from './meteor';
 import { readNewest } from './pagedPublications';
+import { sendChange } from './sendOnce';
 
 interface ManagerMessage {
   condoId: string;
@@ -69,18 +70,18 @@ export const findBegunConversations = async (condoId: string, isWithManagement: 
 };
 
 export const inviteUserToConversation = (conversationId: string, userIds: string[]) =>
-  Meteor.call('inviteUserToConversation', conversationId, userIds);
+  sendChange(() => Meteor.call('inviteUserToConversation', conversationId, userIds));
 
 /** An empty name takes the given one away. */
 export const setConversationName = (conversationId: string, name: string) =>
-  Meteor.call('setConversationName', conversationId, name);
+  sendChange(() => Meteor.call('setConversationName', conversationId, name));
 
 export const markConversationAsVisited = (conversationId: string) => Meteor.call('updateLastVisit', conversationId);
 
 export const archiveConversation = (conversationId: string) => Meteor.call('archiveConversation', conversationId);
 
 export const archiveMultipleConversation = (conversationIds: string[]) =>
-  Meteor.call('archive-multiple-conversation', conversationIds);
+  sendChange(() => Meteor.call('archive-multiple-conversation', conversationIds));
 
 export const postMessage = (conversationId: string, text: string, files: unknown[], option = false) =>
   Meteor.call('addComment', conversationId, text, files, option);

@@ -47,37 +47,45 @@ export const getBuildingByIds = (ids: string[]) =>
     .find({ _id: { $in: ids } })
     .fetch();
 
+/** Null where the user can have none. */
+export const askForOccupantCredits = (condoId: string, resourceOrServiceId: string) =>
+  Meteor.call<OccupantCredits | null>('get-occupant-credits-for-resource', condoId, resourceOrServiceId);
+
 /** Null after a failure too: the user then sees no credits. */
 export const getBuildingCreditsPromoSettings = (condoId: string) =>
   Meteor.call<BuildingCreditsPromoSettings | null>('get-building-credits-promo-settings', condoId).catch(() => null);
 export const getOccupantCreditsForResource = (condoId: string, resourceOrServiceId: string) =>
-  Meteor.call<OccupantCredits | null>('get-occupant-credits-for-resource', condoId, resourceOrServiceId).catch(
-    () => null,
-  );
+  askForOccupantCredits(condoId, resourceOrServiceId).catch(() => null);
 
 interface NewAccount {
   email: string;
   condos: readonly string[];
 }
 
+/** Those of a building's accounts with that address, as the managers' list has them now. */
+export const findAccounts = async (email: string, condoId: string | undefined, filter: Record<string, unknown>) => {
+  const address = email.trim().toLowerCase();
+  const filterCriteria = { ...filter, searchText: address };
+  const people = await readNewest('users', {
+    subscription: 'manager-user-list',
+    condoId,
+    pageSize: 10,
+    filterCriteria,
+  });
+  return people.filter(({ emails }) => emails?.[0]?.address?.toLowerCase() === address);
+};
+
 /** For a form that makes accounts of that kind. Nobody has two with the same address. */
 export const createAccountSender = (method: string, userType: 'manager' | 'occupant') => () => {
   const send = createSender<string>();
   return (account: NewAccount) => {
     const email = account.email.trim().toLowerCase();
-    const filterCriteria = { activeList: true, searchText: email, userType };
     return send({
       choice: account,
       send: () => Meteor.call(method, account).then(() => email),
       look: async () => {
-        const parameters = {
-          subscription: 'manager-user-list',
-          condoId: account.condos[0],
-          pageSize: 10,
-          filterCriteria,
-        };
-        const people = await readNewest('users', parameters);
-        return people.some(({ emails }) => emails?.[0]?.address?.toLowerCase() === email) ? [email] : [];
+        const found = await findAccounts(email, account.condos[0], { activeList: true, userType });
+        return found.length > 0 ? [email] : [];
       },
     });
   };
@@ -98,14 +106,16 @@ export const pendingOccupantAction = (
 ) => Meteor.call(action, userId, condoId, roles);
 
 /** Takes somebody out of a building; the publication tells where they belong. */
-export const createRemoval = (method: string, publication: string) => (userId: string, condoId: string) =>
-  sendDeletion(
-    () => Meteor.call(method, userId, condoId),
-    () =>
-      Meteor.readPublication(publication, [userId], () => {
-        const { condos = [], pendings = [] } = Meteor.rawCollection('users')[userId] ?? {};
-        return [...condos, ...pendings].find((id) => id === condoId);
-      }),
-  );
+export const createRemoval =
+  (method: string, publication: string) => (userId: string, condoId: string, onGone?: () => unknown) =>
+    sendDeletion(
+      () => Meteor.call(method, userId, condoId),
+      () =>
+        Meteor.readPublication(publication, [userId], () => {
+          const { condos = [], pendings = [] } = Meteor.rawCollection('users')[userId] ?? {};
+          return [...condos, ...pendings].find((id) => id === condoId);
+        }),
+      onGone,
+    );
 
 export const removeOccupant = createRemoval('removeOccupantFromCondo', 'managerSide-occupant-details');

@@ -21,6 +21,8 @@ export interface Errand<Made> {
    * can only be one. Left out, `look` is asked before the first sending, too.
    */
   known?: () => readonly string[];
+  /** The key of what the user is told while nobody knows whether it was sent, where they can't look themselves. */
+  doubt?: string;
 }
 
 interface Attempt<Made> {
@@ -78,7 +80,7 @@ const createAttempts = <Made>() => {
       return made;
     } catch (error) {
       if (!mayBeDone(error)) throw error;
-      if (!attempt.find) throw new SendingDoubt('MAYBE_SENT');
+      if (!attempt.find) throw new SendingDoubt(errand.doubt ?? 'MAYBE_SENT');
       open = attempt;
       const made = await findOpen();
       if (made === undefined) throw error;
@@ -205,5 +207,5 @@ export const sendDeletion = async (
       if (!isGone) throw error;
     }
   }
-  onGone?.();
+  await onGone?.();
 };

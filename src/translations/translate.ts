@@ -4,7 +4,7 @@ import type { lists } from './rows/lists';
 import { translationTables } from './tables';
 
 /** Values for the `{{name}}` placeholders of a text; `count` also chooses between the forms of a plural. */
-export interface Options {
+interface Options {
   count?: number;
   /** Reads another language for this one call. */
   locale?: Locale;

@@ -4,14 +4,7 @@ import { createRequire } from 'node:module';
 
 const load = createRequire(import.meta.url);
 
-export const {
-  getBlockedSlots,
-  getFirstEndOpenDays,
-  getMinutesBetween,
-  isOpenFrom,
-  isOpenUntil,
-  isSelectedSlotLocked,
-} = load(
+export const { getBlockedSlots, getMinutesBetween, isOpenFrom, isOpenUntil, isSelectedSlotLocked } = load(
   '../../../src/screens/Booking/availability/openHours.ts',
 ) as typeof import('../../../src/screens/Booking/availability/openHours.ts');
 

@@ -19,7 +19,7 @@ export interface Range {
   end: number;
 }
 
-export interface Wish extends Range {
+interface Wish extends Range {
   isAllDay: boolean;
   isHalfDay: boolean;
   quantity: number;

@@ -78,7 +78,7 @@ export const toReading = ({ year, month, day, time = '00:00' }: BookingDateObjec
 };
 
 /** An end at midnight belongs to the day before. */
-export const toDateObject = (reading: number, isEnd = false): BookingDateObject => {
+const toDateObject = (reading: number, isEnd = false): BookingDateObject => {
   const endsDay = isEnd && reading % 86_400_000 === 0;
   const text = new Date(endsDay ? reading - 1 : reading).toISOString();
   const [year = 0, month = 0, day = 0] = text.slice(0, 10).split('-').map(Number);
@@ -148,7 +148,7 @@ export const canSeeBooking = (asker: Asker, booking: Booking) => {
 // Changes
 
 /** The days on which the bookings of a resource have changed, as YYYYMMDD; devices then ask for them again. */
-export interface ChangedDays extends Row {
+interface ChangedDays extends Row {
   condoId: string;
   resourceId: string;
   date: number;

@@ -61,7 +61,7 @@ const placeRange = ({ building }: Asker, resource: Resource, criteria: ResourceC
   return criteria.wholeDay && first && last ? { start: first.start, end: last.end } : { start, end };
 };
 
-export interface FoundResource {
+interface FoundResource {
   resource: Resource;
   availability: 'available' | 'booked' | 'closed';
   /** What it is booked for then. */

@@ -15,7 +15,7 @@ export const resourceTypes: Record<string, ReturnType<typeof labels>> = {
     'Arbeitsplatz',
     'Puesto de trabajo',
     'Postazione',
-    'Posto de trabalho',
+    'Estação de trabalho',
   ),
   meeting: labels(
     'Meeting room',

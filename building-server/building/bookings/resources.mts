@@ -98,7 +98,7 @@ export const resources = table<Resource>((building) =>
 );
 
 /** Something that can be ordered with a booking. */
-export interface ResourceService extends Row {
+interface ResourceService extends Row {
   resourceIds: string[];
   name: string;
   description: string;
@@ -113,7 +113,7 @@ export interface ResourceService extends Row {
   unlimited: boolean;
 }
 
-export const resourceServices = table<ResourceService>((building) =>
+const resourceServices = table<ResourceService>((building) =>
   condosWith(building, 'reservations').flatMap((condoId) =>
     serviceExamples.map(({ en, fr, price, vat, picture, quantity = 0, ...service }) => ({
       ...service,
@@ -139,7 +139,7 @@ export const favouriteResources = table<Row>();
 export const favouriteResourceId = (userId: string, resourceId: string) => `${userId} ${resourceId}`;
 
 /** Tells whether a place is taken. */
-export interface Sensor extends Row {
+interface Sensor extends Row {
   condoId: string;
   /** Whose it is; a building has those of one provider. */
   provider: string;

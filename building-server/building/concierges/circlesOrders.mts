@@ -45,7 +45,7 @@ const examples: { status: CirclesStatus; age: number; isPaid: boolean; lines: Ci
 
 const firstNumber = 48_100;
 
-export const circlesOrders = table<CirclesOrder>((building) =>
+const circlesOrders = table<CirclesOrder>((building) =>
   condosWith(building, 'circles')
     .flatMap((condoId) => peopleWith(building, condoId, 'circles.see').map(({ _id: userId }) => ({ condoId, userId })))
     .flatMap((owner, person) =>

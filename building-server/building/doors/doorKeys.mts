@@ -7,7 +7,7 @@ import { users } from '../people.mts';
 type Category = 'guest' | 'common' | 'service';
 
 /** A door that a phone can open. */
-export interface Door extends Row {
+interface Door extends Row {
   condoId: string;
   doorName: string;
   /** People's own rooms, what they share, and what only technicians enter. */
@@ -30,7 +30,7 @@ const french: Floor[] = [
   ['Sous-sol', 'service', 'Chaufferie'],
 ];
 
-export const doors = table<Door>((building) =>
+const doors = table<Door>((building) =>
   condosWith(building, 'assaAbloy').flatMap((condoId) => {
     const floors = condoId === idOf('Quai Lumière') ? french : english;
     return floors.flatMap(([doorGroup, doorCategory, ...names]) =>

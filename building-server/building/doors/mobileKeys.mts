@@ -1,14 +1,14 @@
 import { type Row, table } from '../building.mts';
 
 /** What a phone is given once to become an access card; `_id` is the code. */
-export interface KeyInvitation extends Row {
+interface KeyInvitation extends Row {
   userId: string;
   condoId: string;
 }
 export const keyInvitations = table<KeyInvitation>();
 
 /** A phone to which somebody's card in a building was given. */
-export interface HidPhone extends Row {
+interface HidPhone extends Row {
   userId: string;
   condoId: string;
 }

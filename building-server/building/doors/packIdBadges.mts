@@ -4,7 +4,7 @@ import { idOf } from '../ids.mts';
 import { peopleIn } from '../people.mts';
 
 /** What opens the readers of a zone for somebody. */
-export interface PackIdBadge extends Row {
+interface PackIdBadge extends Row {
   userId: string;
   condoId: string;
   displayValue: string;

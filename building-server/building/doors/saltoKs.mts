@@ -13,7 +13,7 @@ export interface SaltoKsDevice extends Row {
 export const saltoKsDevices = table<SaltoKsDevice>();
 
 /** What the sign-in page gives, to be exchanged once for a token. */
-export interface SaltoKsCode extends Row {
+interface SaltoKsCode extends Row {
   userId: string;
   challenge: string;
   returnAddress: string;

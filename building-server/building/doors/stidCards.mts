@@ -4,7 +4,7 @@ import { idOf } from '../ids.mts';
 import { peopleIn } from '../people.mts';
 
 /** A card that its maker's server holds ready for somebody's phone. */
-export interface StidCard extends Row {
+interface StidCard extends Row {
   userId: string;
   condoId: string;
   number: string;

@@ -7,7 +7,7 @@ import { peopleIn } from '../people.mts';
 import { seal, unseal } from '../seals.mts';
 
 /** A door with a lock of VeveviD's. */
-export interface VeveviDDoor extends Row {
+interface VeveviDDoor extends Row {
   condoId: string;
   /** Whoever has booked this may enter for that time. */
   resourceId?: string;
@@ -48,7 +48,7 @@ export const veveviDDoors = table<VeveviDDoor>((building) =>
 );
 
 /** What opens doors for somebody at any time: badges, which are its devices, and the phone. */
-export interface PermanentAccess extends Row {
+interface PermanentAccess extends Row {
   condoId: string;
   userId: string;
   devices: { tag: string }[];

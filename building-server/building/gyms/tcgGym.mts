@@ -8,7 +8,7 @@ import { Refusal } from '../refusal.mts';
 import type { Asker } from '../rights.mts';
 
 /** What the gym knows of a member. */
-export interface GymAccount extends Row {
+interface GymAccount extends Row {
   condoId: string;
   userId: string;
   /** One that contains "SubscriptionWaiting" can't book yet. */
@@ -164,7 +164,7 @@ export interface GymClassRow extends Row {
   taken: number;
 }
 
-export interface GymBookingRow extends Row {
+interface GymBookingRow extends Row {
   condoId: string;
   userId: string;
   classId: string;

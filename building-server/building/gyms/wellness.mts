@@ -24,7 +24,7 @@ export interface GymClass extends Row {
   taken: number;
 }
 
-export interface GymBooking extends Row {
+interface GymBooking extends Row {
   classId: string;
   userId: string;
 }

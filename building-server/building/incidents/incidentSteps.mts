@@ -84,7 +84,7 @@ const findFor = (asker: Asker, id: string, right: ManagerRight, states: Incident
 
 // A new incident
 
-export interface Report {
+interface Report {
   declarer: { phone: string };
   forGmao: boolean;
   info: Incident['info'];

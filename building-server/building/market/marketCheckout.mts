@@ -111,7 +111,7 @@ export const reckonBasket = (asker: Asker, basket: Basket | undefined): BasketRe
 // Payment
 
 /** What is to be paid by card, with what the record of the payment tells of it. */
-export interface Owed extends ReturnType<typeof sumMeans> {
+interface Owed extends ReturnType<typeof sumMeans> {
   condoId: string;
   /** In cents. */
   amount: number;

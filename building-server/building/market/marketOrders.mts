@@ -169,7 +169,7 @@ const checkOpen = (order: Order) => {
 
 // News
 
-export const tellManagers = (asker: Asker, { _id: orderId, condoId, serviceId: postId }: Order, text: string) => {
+const tellManagers = (asker: Asker, { _id: orderId, condoId, serviceId: postId }: Order, text: string) => {
   const managers = peopleWith(asker.building, condoId, 'marketPlace.see').filter(({ role }) => role === 'manager');
   notify(
     asker,

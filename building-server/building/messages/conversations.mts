@@ -24,7 +24,7 @@ export interface Message extends ConversationMessage {
 }
 
 /** Somebody who is writing; `_id` is the user's. */
-export interface Typing extends Row {
+interface Typing extends Row {
   conversationId: string;
 }
 

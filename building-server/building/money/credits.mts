@@ -24,7 +24,7 @@ const covers = (building: Building, scope: Scope, itemId: string) => {
 };
 
 /** What occupants' own credits are worth, and the packs on sale; costs in cents, credits in hundredths. */
-export interface CreditSettings extends Row, CreditWorth {
+interface CreditSettings extends Row, CreditWorth {
   vat: number;
   packForm: CreditPack[];
 }

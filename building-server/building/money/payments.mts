@@ -19,7 +19,7 @@ export const billingOf = (building: Building, user: User, condoId: string) => {
 };
 
 /** How the payment service calls a payment: what people read out when they ask about it. */
-export const referenceOf = (id: string) => id.slice(0, 8).toUpperCase();
+const referenceOf = (id: string) => id.slice(0, 8).toUpperCase();
 
 type Payment = Pick<Transaction, 'userId' | 'condoId' | 'amount' | 'status'> & Partial<Transaction>;
 

@@ -6,7 +6,7 @@ import { idOf } from '../ids.mts';
 import { peopleIn } from '../people.mts';
 
 /** What somebody is billed for living or working in a building, or a credit note. Amounts are in cents. */
-export interface RentInvoice extends Row {
+interface RentInvoice extends Row {
   userId: string;
   condoId: string;
   type: 'invoice' | 'creditnote';

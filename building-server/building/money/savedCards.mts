@@ -10,7 +10,7 @@ import type { Asker } from '../rights.mts';
 export type CardKeeper = 'payzen' | 'stripe';
 
 /** Somebody's card or bank account that can be used again in a building. */
-export interface SavedCard extends Row {
+interface SavedCard extends Row {
   keeper: CardKeeper;
   userId: string;
   condoId: string;
@@ -34,7 +34,7 @@ const examples: Pick<SavedCard, 'keeper' | 'cardType' | 'displayableNumber' | 'p
 const paysRentIn = (building: Building, condoId: string) =>
   building.get(moduleSettings, condoId)?.profile.rentalPayment ?? false;
 
-export const savedCards = table<SavedCard>((building) =>
+const savedCards = table<SavedCard>((building) =>
   condosWith(building, 'digitalWallet').flatMap((condoId) =>
     peopleIn(building, condoId)
       .filter((user) => user.role === 'occupant' && isGuest(user))
@@ -73,7 +73,7 @@ export const removeCard = ({ building, user }: Asker, keeper: CardKeeper, paymen
 };
 
 /** A card from the time before the payment services, which is known without its number. */
-export interface FormerCard extends Row {
+interface FormerCard extends Row {
   userId: string;
   name: string;
   /** The last digits. */

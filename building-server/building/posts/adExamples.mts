@@ -8,7 +8,7 @@ interface Words {
 }
 
 /** An ad in the languages of the buildings. */
-export interface AdExample {
+interface AdExample {
   /** "0" for what is given away; nothing where a price makes no sense. */
   price?: string;
   pictures?: Picture[];

@@ -9,7 +9,7 @@ interface Words {
 }
 
 /** What the managers tell a building, in the languages of the buildings. */
-export interface InformationExample {
+interface InformationExample {
   isPinned?: true;
   /** The label of the only group that reads it. */
   group?: string;

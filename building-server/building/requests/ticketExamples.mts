@@ -1,7 +1,7 @@
 import type { Picture } from '../pictures.mts';
 
 /** What somebody asked for. The status goes from 1, new, to 5, archived; a line that begins with a dash is the managers'. */
-export interface TicketExample {
+interface TicketExample {
   category: string;
   title: string;
   description?: string;

@@ -45,7 +45,7 @@ export interface TicketChange extends Row {
 }
 
 /** What a machine reports has no author among the people. */
-export const machineId = 'api_manager_user';
+const machineId = 'api_manager_user';
 
 const hour = 3_600_000;
 const examplesIn = (building: Building, condoId: string) =>

@@ -137,7 +137,7 @@ const exampleAccount = (
 };
 
 /** Somebody has linked a badge already, and eaten everything. */
-export const restaurantAccounts = table<RestaurantAccount>((building) => {
+const restaurantAccounts = table<RestaurantAccount>((building) => {
   const condoId = idOf('Showcase House');
   if (!building.get(condos, condoId)) return [];
   const owner = { userId: idOf('everything@brightlane.test'), condoId, operator: 'serenest' } as const;

@@ -38,7 +38,7 @@ export interface GuestVisit extends Schedule, Details {
 }
 
 /** How a visit went on one of its days. */
-export interface GuestVisitStatus extends Row {
+interface GuestVisitStatus extends Row {
   visitId: string;
   day: string;
   status: string;

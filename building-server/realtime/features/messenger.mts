@@ -158,13 +158,17 @@ const checkManager = ({ user }: Caller) => {
 
 const feature: Feature = {
   publications: {
-    'conversation-detail': publication([text], (caller, id) => ({
-      ...describe(caller, [find(caller, id)]),
-      IsTyping: caller.building
-        .list(typing)
-        .filter(({ _id, conversationId }) => conversationId === id && _id !== caller.user._id)
-        .map(({ _id, conversationId }) => ({ _id, conversationId, userId: _id })),
-    })),
+    'conversation-detail': publication([text], (caller, id) => {
+      const conversation = caller.building.get(conversations, id);
+      if (!conversation || !canOpen(caller, conversation)) return {};
+      return {
+        ...describe(caller, [conversation]),
+        IsTyping: caller.building
+          .list(typing)
+          .filter(({ _id, conversationId }) => conversationId === id && _id !== caller.user._id)
+          .map(({ _id, conversationId }) => ({ _id, conversationId, userId: _id })),
+      };
+    }),
     ...pagedPublications({
       'messenger-feed': feedOf(
         ({ user }, conversation) =>

@@ -1,8 +1,6 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { type AlertCardContent, type ButtonDirection, DovraAlertComponent } from './DovraAlertComponent';
 
-export type { AlertCardContent } from './DovraAlertComponent';
-
 export interface AlertCardHandle {
   open(): void;
   /** Hides the card and forgets its content. */

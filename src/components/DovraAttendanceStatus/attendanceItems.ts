@@ -8,7 +8,7 @@ interface Declaration {
   condoId?: string | null;
 }
 
-export interface AttendanceItem {
+interface AttendanceItem {
   text: string;
   emoji?: string;
   /** Of a day on which nobody works. */

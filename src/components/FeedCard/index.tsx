@@ -10,7 +10,7 @@ import { PvText } from '../PvText';
 import { PvTouchable } from '../PvTouchable';
 import { PinButton } from './PinButton';
 
-export interface FeedCardProps {
+interface FeedCardProps {
   /** The author. */
   header?: string;
   headerNumberOfLines?: number;

@@ -1,3 +1,3 @@
 export { AVATAR_SIZE, Canva } from './Canva';
 export { FloorButtons } from './FloorButtons';
-export type { CanvaProps, PlanItem, PlanLocation } from './types';
+export type { PlanItem, PlanLocation } from './types';

@@ -30,7 +30,7 @@ export const readField = (text: string | undefined, { mode, day }: DateRules) =>
   return mode === 'time' ? createDovraDate(getDay(day), text) : createDovraDate(text);
 };
 
-export const writeField = (moment: Dayjs, { mode }: DateRules) =>
+const writeField = (moment: Dayjs, { mode }: DateRules) =>
   moment.format(mode === 'time' ? BACKEND_TIME_FORMAT : BACKEND_DATE_FORMAT);
 
 export const getMinimum = ({ day, start, minInterval = quarter }: DateRules) => {

@@ -13,7 +13,7 @@ import { PvListSection } from './PvListSection';
 import { type FeedSource, useFeed } from './useFeed';
 import { useRedraw } from './useRedraw';
 
-export type { FeedItem, PrependedGroup } from './feedRows';
+export type { FeedItem } from './feedRows';
 
 export interface PvFeedListProps extends FeedSource, EmptyListProps, CollapsingHeaderProps {
   ref?: Ref<RowListHandle>;

@@ -5,8 +5,6 @@ import { PvImageTouchable, type PvImageTouchableProps } from '../PvImageTouchabl
 import { PvSearchBar, type SearchBarHandle } from '../PvSearchBar';
 import { PvFilterOptions, type PvFilterOptionsProps } from './PvFilterOptions';
 
-export type { PvFilterOptionsProps } from './PvFilterOptions';
-
 type FilterIcon = PvImageTouchableProps | { name?: string; renderCustom: () => ReactNode };
 
 interface PvFilterLineProps {

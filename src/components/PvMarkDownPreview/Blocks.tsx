@@ -3,7 +3,7 @@ import { gStyles, wx } from '~/theme';
 import { getFace, Runs, type TextLook } from './Runs';
 import type { MarkdownNode } from './tree';
 
-export interface BlocksLook extends TextLook {
+interface BlocksLook extends TextLook {
   /** Leaves room above and below paragraphs. */
   hasMargins?: boolean;
 }

@@ -10,7 +10,7 @@ import { cleanMarkdownText, cutForFeed, cutTextWithLink } from './folding';
 import { parseBlocks } from './parsers';
 import { toTree } from './tree';
 
-export interface PvMarkDownPreviewProps {
+interface PvMarkDownPreviewProps {
   markdownText?: string;
   /** Folds a long text, and lets the user unfold it. */
   cutText?: boolean;

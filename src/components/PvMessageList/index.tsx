@@ -18,7 +18,6 @@ import { PvMessageListItem } from './PvMessageListItem';
 import type { ThreadMessage } from './types';
 import { useMessageActions } from './useMessageActions';
 
-export type { OwnMessageRule } from './messageRights';
 export type { ThreadMessage } from './types';
 export { useComments } from './useComments';
 
@@ -123,7 +122,7 @@ export const PvMessageList = (props: PvMessageListProps) => {
       isSent = !isUnsent(await props.onReply?.(text, keptFiles, newFiles, editedId));
     } finally {
       // The input has the text again, and it still belongs to the same message.
-      if (!isSent) setEditedId(editedId);
+      if (!isSent) setEditedId((current) => current ?? editedId);
     }
     return isSent;
   };
@@ -191,6 +190,7 @@ export const PvMessageList = (props: PvMessageListProps) => {
           focusKeyboard={props.focusKeyboard}
           takesEmptied={props.takesEmptied}
           thread={queryParam ?? props.newThread}
+          kind={editedId}
           trackTyping={props.trackTyping ? queryParam : undefined}
           inputTestID={props.inputTestID}
           sendTestID={props.sendTestID}

@@ -162,6 +162,25 @@ test('an edit leaves alone what was written before, and what comes back meanwhil
   expect(field().props.value).toBe('Lost\nTyped');
 });
 
+test('an edit that fails while its writer edits another message doesn’t get into that one', async () => {
+  const input = createRef<MessageInputHandle>();
+  const sending = Promise.withResolvers<boolean>();
+  const thread = { ref: input, thread: 'edits', isSelected: true, onSubmit: () => sending.promise };
+  const { rerender } = await render(<PvMessengerListInput {...thread} kind="first" />);
+  const edit = async (kind: string, text: string) => {
+    await act(() => input.current?.setText(text));
+    await rerender(<PvMessengerListInput {...thread} kind={kind} />);
+  };
+  await edit('first', 'Tea');
+  await type('Tea?');
+  await send();
+  await edit('second', 'Cake');
+  await act(() => sending.resolve(false));
+  expect(field().props.value).toBe('Cake');
+  await edit('first', 'Tea');
+  expect(field().props.value).toBe('Tea?');
+});
+
 test('an edited message can be sent once something has changed', async () => {
   const input = createRef<MessageInputHandle>();
   await render(<PvMessengerListInput ref={input} isSelected />);

@@ -79,9 +79,12 @@ export const useDraft = (onSubmit?: Submit, thread?: string | null, kind = '') =
     });
   };
 
-  const leave = useLeftMessages(thread && `${thread} ${kind}`, (message) =>
-    replace(putBack(latest.current, [{ message, number: 0 }])),
-  );
+  const leave = useLeftMessages(thread && `${thread} ${kind}`, (message) => {
+    const { edited } = latest.current;
+    if (!edited) return replace(putBack(latest.current, [{ message, number: 0 }]));
+    // Both have the stored files of the same message.
+    replace({ edited: canSend(edited, true) ? giveBack(message, { ...edited, files: [] }) : message });
+  });
 
   const lastNumber = useRef(0);
   const submitWritten = async () => {
@@ -110,8 +113,10 @@ export const useDraft = (onSubmit?: Submit, thread?: string | null, kind = '') =
 
   const submitEdited = async (sent: Draft) => {
     replace({ edited: undefined });
-    if ((await send(sent)) === undefined) return;
-    replace({ edited: giveBack(sent, latest.current.edited ?? emptyDraft) });
+    const unsent = await send(sent);
+    if (unsent === undefined) return;
+    if (!isOpen.current || latest.current.edited) await leave(sent, unsent || undefined);
+    else replace({ edited: sent });
   };
 
   const pickFiles = async () => {

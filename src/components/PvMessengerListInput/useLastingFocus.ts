@@ -20,6 +20,7 @@ export const useLastingFocus = (field: RefObject<{ focus(): void } | null>) => {
     const focus = () => field.current?.focus();
     stop();
     focus();
+    // On phones; and in a browser where the sheet finds nothing any more that had the focus before.
     timer.current = setTimeout(focus, leavingTime);
     endKeeping.current = keepFocus(field.current);
   }, [field, stop]);

@@ -7,7 +7,7 @@ export interface Place {
 }
 
 /** How far the finger may be from what it points at: sideways, and up or down. */
-export interface Reach {
+interface Reach {
   x: number;
   y: number;
 }

@@ -5,9 +5,7 @@ import { AddressText } from './AddressText';
 import { PvTextWithLink } from './PvTextWithLink';
 import type { TextLink } from './pieces';
 
-export type { TextLink } from './pieces';
-
-export interface PvTextProps extends Omit<TextProps, 'children'> {
+interface PvTextProps extends Omit<TextProps, 'children'> {
   /** The text, or a drawn element that stands inside the text. */
   title?: ReactNode;
   /** Follows the title. */

@@ -10,7 +10,7 @@ import { buildObject, getInitialObject, type TextBlock } from './textBlocks';
 export { ControlButton, defaultStyles } from './ControlButton';
 export { buildObject, getInitialObject, getMDKey, type TextBlock, type TextBlockItem } from './textBlocks';
 
-export interface PvTextInputBlockProps {
+interface PvTextInputBlockProps {
   markdownText?: string;
   /** Receives the new text when the user has finished it. */
   onDone: (text: string) => void;

@@ -1,7 +1,7 @@
 import { randomUUID } from '~/platform/crypto';
 import { parseRuns } from '../PvMarkDownPreview/parsers';
 
-export type TextStyleName = 'bold' | 'italic';
+type TextStyleName = 'bold' | 'italic';
 
 /** A run of text in the block editor. */
 export interface TextBlockItem {

@@ -18,7 +18,7 @@ export interface AvatarRecord {
   status?: { online?: boolean; idle?: boolean };
 }
 
-export interface AvatarSizes {
+interface AvatarSizes {
   iconSize: number;
   /** The dot that tells the presence. */
   bubbleSize: number;

@@ -19,7 +19,7 @@ export interface EditedVisit {
 }
 
 /** A recurrence while it is edited; its frequency can be NO. */
-export type EditedRecurrence = RecurrenceInput;
+type EditedRecurrence = RecurrenceInput;
 
 const noDays = { byweekday: [], byPosInMonth: [], byMonthDay: [] };
 

@@ -12,7 +12,7 @@ import { type Deductions, listDeductions } from './summaryTexts';
 
 export { ReservationSummaryDetails } from './ReservationSummaryDetails';
 export { SummaryRow } from './SummaryRow';
-export type { SummaryGroup, SummaryLine, SummaryVat } from './summaryTypes';
+export type { SummaryLine, SummaryVat } from './summaryTypes';
 
 interface ReservationSummaryProps extends SummaryDetails, Deductions {
   /** What is left to pay, in cents. */

@@ -1,4 +1,4 @@
-export interface StickyHeight {
+interface StickyHeight {
   /** The height of the whole header. */
   height: number;
   /** How much of it comes back while the list is scrolled back far from its top. */

@@ -9,7 +9,6 @@ export {
   getCondoSubBuildings,
   getDefaultCondoData,
   momentToNumberDate,
-  noCompany,
   type OccupantCondoData,
 } from './occupantForm';
 

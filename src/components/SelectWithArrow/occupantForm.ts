@@ -26,7 +26,7 @@ export interface OccupantCondoData {
 }
 
 /** The company of those who have none. */
-export const noCompany = '-';
+const noCompany = '-';
 
 /** The companies of a building to choose from, and the choice of none. */
 export const findCompanies = (condoId: string, companies: readonly Company[] = []) => [

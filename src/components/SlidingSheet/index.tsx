@@ -11,7 +11,7 @@ import { getHeights, type RestHeight } from './restRules';
 import { SheetScroll } from './sheetScroll';
 import { useSheetMotion } from './useSheetMotion';
 
-export { SheetScrollView, useSheetScroll } from './sheetScroll';
+export { SheetScrollView } from './sheetScroll';
 
 interface SlidingSheetProps {
   isOpen: boolean;

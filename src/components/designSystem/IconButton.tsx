@@ -16,23 +16,10 @@ interface IconButtonProps extends IconProps {
   onPress: (id?: string) => void;
   tone?: keyof typeof tones;
   'aria-label': string;
-  testID?: string;
 }
 
-export const IconButton = ({
-  id,
-  onPress,
-  tone = 'default',
-  'aria-label': label,
-  testID,
-  ...icon
-}: IconButtonProps) => (
-  <PvTouchable
-    onPress={() => onPress(id)}
-    aria-label={label}
-    testID={testID}
-    style={touchArea(size(icon.iconSize ?? 'icon-m'))}
-  >
+export const IconButton = ({ id, onPress, tone = 'default', 'aria-label': label, ...icon }: IconButtonProps) => (
+  <PvTouchable onPress={() => onPress(id)} aria-label={label} style={touchArea(size(icon.iconSize ?? 'icon-m'))}>
     <Icon color={tones[tone]} {...icon} />
   </PvTouchable>
 );

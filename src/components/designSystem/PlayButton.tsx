@@ -7,7 +7,7 @@ import { Label } from './Label';
 
 type Tone = 'default' | 'dimmed' | 'danger';
 
-export interface PlayButtonProps {
+interface PlayButtonProps {
   id?: string;
   onPress: (id?: string) => void;
   appearance?: 'default' | 'primary' | 'text';

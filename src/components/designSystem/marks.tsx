@@ -42,7 +42,7 @@ const getBox = ({ checked, disabled }: MarkProps) => {
     : { backgroundColor: themeColor('surface-bright'), borderColor: tone };
 };
 
-export interface RadioButtonProps extends MarkProps {
+interface RadioButtonProps extends MarkProps {
   /** A check that shows only when chosen, instead of the round mark. */
   appearance?: 'default' | 'checkmark';
 }

@@ -1,6 +1,6 @@
 import { Condo } from './Condo';
 
-export interface Address {
+interface Address {
   address?: string;
   postalCode?: string;
   city?: string;

@@ -1,3 +1,4 @@
+import { toWord } from '~/core/texts';
 import { t } from '~/translations';
 
 const ordinals = ['OTHER', 'FIRST', 'SECOND', 'THIRD'];
@@ -15,7 +16,7 @@ export const translateFloor = (floor?: number | null) => {
 export const translateEtage = (floor?: number | string | null) => {
   const number = typeof floor === 'string' ? floor.replace(/\D+$/, '') : floor;
   if (number === '') return floor;
-  if (Number(number) < 0) return `${number} ${t('ETAGE').toLowerCase()}`;
+  if (Number(number) < 0) return `${number} ${toWord(t('ETAGE'))}`;
   if (!number) return t('RDC');
   if (number === 1 || number === 2 || number === 3) return t(`EDL_ETAGE_${number}`);
   return number + t('EDL_ETAGE_N');

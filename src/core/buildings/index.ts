@@ -1,4 +1,4 @@
-export { type Address, getAddressFromCondoId, getAddressFromInfo } from './address';
+export { getAddressFromCondoId, getAddressFromInfo } from './address';
 export { countAllBadgesOneCondo, countBadges, getBadgeCountFor, useBadgeCount } from './badges';
 export { Condo } from './Condo';
 export { CondoTz } from './CondoTz';

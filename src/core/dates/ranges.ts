@@ -1,7 +1,7 @@
 import { type DateInput, type Dayjs, readDate } from './dateLibrary';
 
 /** `lastday` is the first instant after the range. */
-export interface DateRange {
+interface DateRange {
   firstday: Dayjs;
   lastday: Dayjs;
 }

@@ -1,11 +1,4 @@
 export { getMailAddress, getPhoneAddress } from './contactAddresses';
 export { defaultLanguages, defaultLanguagesSimple } from './languages';
 export { getUserCompanyId, getUserName } from './names';
-export {
-  getGuestStatusColor,
-  getUserPresenceStatusFromEntity,
-  getUserStatusColor,
-  type PresenceStatus,
-  statusTypesItems,
-  type VisitorStatus,
-} from './presence';
+export { getGuestStatusColor, getUserPresenceStatusFromEntity, getUserStatusColor, statusTypesItems } from './presence';

@@ -44,7 +44,7 @@ export const splitPhoneNumber = (phone = '') => {
   return { telCode: plain.slice(0, Math.max(blank, 0)), tel: plain.slice(blank + 1) };
 };
 
-export interface PhoneFields {
+interface PhoneFields {
   /** Without its "+". */
   telCode?: string | null;
   tel?: string | null;

@@ -1,8 +1,8 @@
 import { Meteor } from '~/server/meteor';
 import { color } from '~/theme';
 
-export type PresenceStatus = 'on_site' | 'remote' | 'off' | 'undisclosed';
-export type VisitorStatus = 'notShown' | 'checkedIn' | 'upcoming' | 'checkedOut';
+type PresenceStatus = 'on_site' | 'remote' | 'off' | 'undisclosed';
+type VisitorStatus = 'notShown' | 'checkedIn' | 'upcoming' | 'checkedOut';
 
 interface Presence {
   status?: PresenceStatus;

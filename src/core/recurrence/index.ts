@@ -7,4 +7,4 @@ export {
 export { getOccurrenceDays, getRepeatText } from './occurrences';
 export * from './options';
 export { getRecurrenceInput, type Recurrence, type RecurrenceInput, readRecurrence } from './recurrenceInput';
-export { RRuleToText, type Rule, weekdayInText } from './ruleText';
+export { RRuleToText, weekdayInText } from './ruleText';

@@ -5,7 +5,7 @@ import { t } from '~/translations';
 import { isEveryDay, MONTH_POSITION_OPTIONS } from './options';
 
 /** A recurrence rule; its weekdays count from Monday, 0. */
-export interface Rule {
+interface Rule {
   freq: Frequency;
   dtstart: DateInput;
   until: DateInput;

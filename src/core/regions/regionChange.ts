@@ -7,6 +7,7 @@ import { wait } from '~/core/values';
 import { pushScreen, startSinglePageApp } from '~/navigation/operations';
 import { isRefusal } from '~/server/failures';
 import { Meteor } from '~/server/meteor';
+import { getValidToken } from '~/server/meteor/accounts/session';
 import type { MeteorSession } from '~/server/meteor/types';
 import { type LogoutOptions, Session } from '~/server/session/Session';
 import { t } from '~/translations';
@@ -138,8 +139,9 @@ const askRegion = async () => {
   const region = regions.selected;
   if (!region) return undefined;
   try {
-    const session = await keptSessions.read(region.id);
+    const kept = await keptSessions.read(region.id);
     if (region !== regions.selected) return undefined;
+    const session = kept && getValidToken(kept) ? kept : undefined; // what has merely expired wasn't refused
     if (session) Meteor.setAccountSession(session);
     const isLetIn = session ? await Session.resume(true) : (await signIn?.loginSilently()) === true;
     if (isLetIn && Meteor.user.role) return true;

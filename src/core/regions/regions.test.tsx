@@ -5,6 +5,7 @@ import { deviceStorage } from '~/platform/storage';
 import { getMeteor, Meteor } from '~/server/meteor';
 import { openScriptedServer } from '~/server/meteor/testing/scriptedServer';
 import { VlxMeteor } from '~/server/session';
+import { singleSignOn } from '~/server/signIn/keycloak';
 import { LogoutScreen } from '~/shell/LogoutScreen';
 import { startBuilding } from '../../../building-server/startBuilding.cjs';
 import { appConfig } from '../config';
@@ -153,5 +154,19 @@ test.each([
     before._id,
   ]);
   expect((await keptSessions.read(troubled))?.token).toBe('kept');
+  await Meteor.logout();
+});
+
+test('a kept session that has expired is no refusal: the single sign-on lets its user in', async () => {
+  await keptSessions.write(second, { ...session, tokenExpires: Date.now() - 1000 } as never);
+  await singleSignOn.hold({ accessToken: 'held' } as never);
+  jest.spyOn(DovraPortal, 'loginToAllOtherServers').mockResolvedValue([]);
+  const signIn = jest
+    .spyOn(Meteor, 'loginWith')
+    .mockImplementation(() => Meteor.loginWithPassword(email, password, true));
+  await DovraPortal.switchServerFromCondo('there');
+  await until(() => roots.length === 2);
+  expect([roots, appConfig().server_domain]).toEqual([['logout', undefined], `http://mobile.${second}`]);
+  expect(signIn).toHaveBeenCalledWith('vlx', 'held');
   await Meteor.logout();
 });

@@ -48,7 +48,7 @@ export interface StatsDataToUpdate {
   tags: Record<string, unknown>;
   fields: Record<string, unknown>;
 }
-export interface UpdateKpiType {
+interface UpdateKpiType {
   idSpan: string;
   kpi: string;
   fields: Record<string, unknown>;

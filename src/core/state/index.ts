@@ -20,7 +20,7 @@ export const getNewStore = () =>
     middleware: (getDefault) => getDefault({ serializableCheck: false, immutableCheck: false }),
     devTools: false,
   });
-export type StateStore = ReturnType<typeof getNewStore>;
+type StateStore = ReturnType<typeof getNewStore>;
 
 /** The application's single store; null until `loadStore` has run. */
 export let store: StateStore | null = null;

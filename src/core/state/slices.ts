@@ -4,7 +4,7 @@ export const PROGRESS_INSCREASE = 'PROGRESS_INSCREASE';
 export const REGISTER_DEVICE_ID = 'REGISTER_DEVICE_ID';
 
 /** The running upload or badge-card download: `progress` is a fraction, `label` a file's media type or "card". */
-export interface ProgressState {
+interface ProgressState {
   progress: number;
   inProgress: boolean;
   label?: string;
@@ -25,7 +25,7 @@ export const increaseProgress = (progress: number, inProgress: boolean, label = 
 });
 
 /** The id of this device for this run of the application. */
-export interface DeviceIdState {
+interface DeviceIdState {
   deviceId: string;
 }
 type DeviceIdAction = UnknownAction & DeviceIdState;

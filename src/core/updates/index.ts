@@ -3,5 +3,4 @@ export { defaultEnvOptions, envOptionsTrad } from './environments';
 export { PvCodePushStatus, useCodePushStatus, useCodePushStatusText } from './hooks';
 export { InAppUpdates } from './InAppUpdates';
 export { codePushRestartApp } from './restart';
-export type { UpdateFlags } from './state';
 export { getEnvironment, getVersionLabel } from './stored';

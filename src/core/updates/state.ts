@@ -1,6 +1,6 @@
 import { BehaviorSubject } from 'rxjs';
 
-export interface UpdateFlags {
+interface UpdateFlags {
   /** There is an update: an optional one once it is downloaded, a mandatory one at once. */
   update: boolean;
   mandatory: boolean;

@@ -22,7 +22,7 @@ const decode = (text: string) => {
 };
 
 /** The path as it is written, and the query. Neither scheme nor host matters. */
-export const parseAddress = (href: string): LinkAddress => {
+const parseAddress = (href: string): LinkAddress => {
   const [, pathname = '', search = ''] = /^(?:[a-z][\w+.-]*:(?:\/\/[^/?#]*)?)?([^?#]*)\??([^#]*)/i.exec(href) ?? [];
   const pairs = search.split('&').map((pair) => {
     const [name = '', ...value] = pair.replaceAll('+', ' ').split('=');

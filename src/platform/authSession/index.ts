@@ -4,7 +4,7 @@ import { Platform } from 'react-native';
 
 export { redirectAddress } from './redirectAddress';
 
-export interface Authorisation {
+interface Authorisation {
   issuer: string;
   clientId: string;
   redirectAddress: string;
@@ -22,7 +22,7 @@ export interface Tokens {
 }
 
 /** A refusal gives the address with which the provider sent the user back; a closed page gives neither. */
-export interface AuthorisationOutcome {
+interface AuthorisationOutcome {
   tokens?: Tokens;
   refusal?: string;
 }

@@ -2,7 +2,7 @@ import { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
 import { useEffect, useEffectEvent } from 'react';
 import type { DatePickersProps, PickerBounds } from './types';
 
-export type { MinuteInterval, PickerBounds, PickerMode } from './types';
+export type { PickerBounds, PickerMode } from './types';
 
 export const pickerHeight = 0;
 

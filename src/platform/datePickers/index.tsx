@@ -1,7 +1,7 @@
 import DateTimePicker from '@react-native-community/datetimepicker';
 import type { DatePickersProps } from './types';
 
-export type { MinuteInterval, PickerBounds, PickerMode } from './types';
+export type { PickerBounds, PickerMode } from './types';
 
 /** How high the pickers are that lie in the page; 0 where they are dialogs. */
 export const pickerHeight = 216;

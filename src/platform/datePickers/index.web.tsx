@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { fromClockReading, toClockReading } from '../timeZones';
 import type { DatePickersProps, PickerMode } from './types';
 
-export type { MinuteInterval, PickerBounds, PickerMode } from './types';
+export type { PickerBounds, PickerMode } from './types';
 
 export const pickerHeight = 60;
 

@@ -1,5 +1,5 @@
 export type PickerMode = 'date' | 'time' | 'datetime';
-export type MinuteInterval = 1 | 2 | 3 | 4 | 5 | 6 | 10 | 12 | 15 | 20 | 30;
+type MinuteInterval = 1 | 2 | 3 | 4 | 5 | 6 | 10 | 12 | 15 | 20 | 30;
 
 /** What can be chosen. */
 export interface PickerBounds {

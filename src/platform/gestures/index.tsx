@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { GestureDetector, useCompetingGestures, usePanGesture, usePinchGesture } from 'react-native-gesture-handler';
 import type { Direction, Gesture, GestureAreaProps, Pan, PinchMove } from './types';
 
-export type { Direction, GestureAreaProps, PanMove, PinchMove } from './types';
+export type { Direction, PanMove, PinchMove } from './types';
 
 /** Less than a list needs before it scrolls: so the area decides first. */
 const slop = 5;

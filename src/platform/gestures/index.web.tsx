@@ -3,7 +3,7 @@ import { View, type ViewStyle } from 'react-native';
 import { followPointers } from './followPointers.web';
 import type { GestureAreaProps } from './types';
 
-export type { Direction, GestureAreaProps, PanMove, PinchMove } from './types';
+export type { Direction, PanMove, PinchMove } from './types';
 
 // Without this, the browser scrolls or zooms the page with the same fingers.
 const still = { touchAction: 'none', userSelect: 'none' } as ViewStyle;

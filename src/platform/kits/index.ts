@@ -1,5 +1,5 @@
 export { KitBridge } from './KitBridge';
-export { getKitCalls, type Kit, kitOf, listenToKit, type Simulate } from './kit';
+export { getKitCalls, type Kit, kitOf, listenToKit } from './kit';
 export { numbered } from './numbered';
-export { allowSimulations, areSimulationsAllowed } from './simulations';
-export { listenToTester, type TesterAction } from './testers';
+export { allowSimulations } from './simulations';
+export type { TesterAction } from './testers';

@@ -11,7 +11,7 @@ export interface Kit<Calls, Event> {
 export type FindKit<Calls, Event> = () => Promise<Kit<Calls, Event> | undefined>;
 
 /** The kit as a simulation has it: it tells its events by `tell`. */
-export type Simulate<Calls, Event> = (tell: (event: Event) => void) => Calls;
+type Simulate<Calls, Event> = (tell: (event: Event) => void) => Calls;
 
 interface KitParts<Calls, Event> {
   /** How the native module is called; a system for which there is none has no kit, nor a simulation. */

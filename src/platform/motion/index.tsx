@@ -4,7 +4,7 @@ import Reanimated, { useAnimatedStyle, useSharedValue } from 'react-native-reani
 import type { MotionValue, MovingViewProps } from './types';
 
 export { canSlide, getMoveTime } from './moveTime';
-export type { MotionValue, Place } from './types';
+export type { Place } from './types';
 
 export const useMotionValue = <Value,>(initial: Value): MotionValue<Value> => useSharedValue(initial);
 

@@ -3,7 +3,7 @@ import { StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
 import type { MotionValue, MovingViewProps, Place } from './types';
 
 export { canSlide, getMoveTime } from './moveTime';
-export type { MotionValue, Place } from './types';
+export type { Place } from './types';
 
 class WatchedValue<Value> implements MotionValue<Value> {
   #value: Value;

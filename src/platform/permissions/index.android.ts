@@ -2,7 +2,7 @@ import { NativeModules, type Permission, PermissionsAndroid, Platform } from 're
 import { openAlert } from '../alerts';
 import type { DevicePermission, PermissionStatus, Rationale } from './types';
 
-export type { DevicePermission, PermissionStatus, Rationale } from './types';
+export type { DevicePermission, PermissionStatus } from './types';
 
 const { CAMERA, ACCESS_FINE_LOCATION, ACCESS_COARSE_LOCATION, BLUETOOTH_SCAN, BLUETOOTH_CONNECT, BLUETOOTH_ADVERTISE } =
   PermissionsAndroid.PERMISSIONS;

@@ -1,7 +1,7 @@
 import { check, PERMISSIONS, request } from 'react-native-permissions';
 import type { DevicePermission, PermissionStatus, Rationale } from './types';
 
-export type { DevicePermission, PermissionStatus, Rationale } from './types';
+export type { DevicePermission, PermissionStatus } from './types';
 
 const { CAMERA, PHOTO_LIBRARY, LOCATION_ALWAYS, LOCATION_WHEN_IN_USE, BLUETOOTH } = PERMISSIONS.IOS;
 

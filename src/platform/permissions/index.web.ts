@@ -1,6 +1,6 @@
 import type { DevicePermission, PermissionStatus, Rationale } from './types';
 
-export type { DevicePermission, PermissionStatus, Rationale } from './types';
+export type { DevicePermission, PermissionStatus } from './types';
 
 // A browser asks by itself, when something is first used.
 export const checkDevicePermission = async (_permission: DevicePermission): Promise<PermissionStatus> => 'granted';

@@ -5,7 +5,7 @@ import { WebView, type WebViewHandle } from '../webView';
 import { createEditorLink, type EditorEvents, type EditorLink, type RichTextContents } from './editorLink';
 import { readFont } from './readFont';
 
-export type { EditorEvents, Formats, RichTextContents } from './editorLink';
+export type { EditorEvents, Formats } from './editorLink';
 
 /** What is asked before the editor is there is done as soon as it is. */
 export interface RichTextHandle extends Pick<EditorLink, 'run' | 'watchFormats'> {

@@ -4,8 +4,6 @@ import * as Updates from 'expo-updates';
 import { addUpdatesStateChangeListener } from 'expo-updates/build/UpdatesEmitter';
 import type { FoundUpdate } from './types';
 
-export type { FoundUpdate } from './types';
-
 /** Covers the screen with a text while the application starts again; not every build has it. */
 interface RestartCover {
   setBackground(text: string): void;

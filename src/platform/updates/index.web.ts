@@ -1,7 +1,5 @@
 import type { FoundUpdate } from './types';
 
-export type { FoundUpdate } from './types';
-
 // A browser loads the newest page by itself: there is never anything to find.
 export const getRunningLabel = (): string | undefined => undefined;
 export const findUpdate = async (_deploymentKey?: string): Promise<FoundUpdate | undefined> => undefined;

@@ -7,6 +7,7 @@ export { MissingKit } from './MissingKit';
 export { PhoneNotice } from './PhoneNotice';
 export {
   askReaderPermissions,
+  describeMissingPermission,
   findMissingPermission,
   type ReaderPermission,
   requestReaderPermissions,

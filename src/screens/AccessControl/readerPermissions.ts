@@ -9,6 +9,18 @@ const needed = IS_IOS ? [] : (['location', 'bluetooth'] as const);
 
 export type ReaderPermission = (typeof needed)[number];
 
+const texts = {
+  location: { title: 'PERMISSION_BLE', text: 'HID_LOCATION_MSG' },
+  bluetooth: { title: 'PERMISSION_NEARBY_DEVICES', text: 'PERMISSION_NEARBY_DEVICES_SUB' },
+  other: { title: 'LENEL__SCAN_BLE_NOT_FOUND_TITLE', text: 'LENEL__SCAN_BLE_NOT_FOUND_SUBTITLE' },
+};
+
+/** What to tell a user whose phone finds no readers: what they have to allow, where that is known. */
+export const describeMissingPermission = (permission: ReaderPermission | 'other' = 'other') => {
+  const { title, text } = texts[permission];
+  return { title: t(title), text: t(text) };
+};
+
 /** The first one that the user hasn't given; asks nothing. */
 export const findMissingPermission = async (): Promise<ReaderPermission | undefined> => {
   const answers = await Promise.all(needed.map(checkDevicePermission));

@@ -46,7 +46,6 @@ const AttendanceScreen = ({ componentId, push, setButtons }: AttendanceScreenPro
   const attendance = { ...day, canBook: useCanBook(day, date) };
   const { isBusy, applyWeek, openSheet, closeSheet, isSheetOpen, sheet } = useDeclaration({
     selectedDates,
-    attendance,
     markedDays,
     onDeclared: clear,
   });

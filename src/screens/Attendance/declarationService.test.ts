@@ -1,8 +1,7 @@
 import { ApolloClient } from '~/server/graphql';
+import { defaultMarkedDay } from './attendanceRules';
 import type { DayStatus } from './attendanceTypes';
 import { declareDays } from './declarationService';
-
-const markedDays = { '2026-03-02': { fullday: 'remote' }, '2026-03-03': { morning: 'onSite', afternoon: 'remote' } };
 
 test.each<[string, DayStatus, string[] | undefined]>([
   ['nothing chosen', { fullday: null }, undefined],
@@ -11,6 +10,6 @@ test.each<[string, DayStatus, string[] | undefined]>([
   ['one of the halves', { morning: 'remote' }, ['remote', 'undeclared']],
 ])('of several days, %s declares %p as %p', async (_, value, status) => {
   const mutate = jest.spyOn(ApolloClient.Client, 'mutate').mockReset().mockResolvedValue({});
-  await declareDays('house', Object.keys(markedDays), value, markedDays);
+  await declareDays('house', ['2026-03-02', '2026-03-03'], value, defaultMarkedDay);
   expect(mutate.mock.calls.map(([{ variables }]) => variables?.status)).toEqual(status ? [status] : []);
 });

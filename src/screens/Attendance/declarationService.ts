@@ -6,8 +6,8 @@ import {
 } from '~/graphql';
 import { ApolloClient, handleApolloError } from '~/server/graphql';
 import { Meteor } from '~/server/meteor';
-import { compareAttendances, defaultMarkedDay, getMonthRange, toStatusList, toWholeDay } from './attendanceRules';
-import type { DayStatus, MarkedDays } from './attendanceTypes';
+import { compareAttendances, getMonthRange, toStatusList, toWholeDay } from './attendanceRules';
+import type { DayStatus } from './attendanceTypes';
 
 // What a declaration changes beside the days themselves, which come with the answer.
 const affected = ['getBuildingOccupation', 'getBuildingsOccupation', 'getRemainingDaysForUserAndPolicy'];
@@ -18,21 +18,18 @@ export const refreshOccupation = () => {
   ApolloClient.Client.refetchQueries({ include: 'active', onQueryUpdated: isAffected }).catch(() => undefined);
 };
 
-/** Declares the same for some days; gives the text that tells why the server has refused. */
+/**
+ * Declares the same for some days, unless it is what the user saw there before. Gives the text that tells why the server
+ * has refused.
+ */
 export const declareDays = async (
   condoId: string,
   days: readonly string[],
   value: DayStatus,
-  markedDays: MarkedDays,
+  before: DayStatus,
 ): Promise<string | null> => {
-  const [first = ''] = days;
   const declared = toWholeDay(value);
-  // Several days may differ, so only a choice changes them.
-  const isUnchanged =
-    days.length === 1
-      ? compareAttendances(declared, markedDays[first] ?? defaultMarkedDay)
-      : !Object.values(declared).some(Boolean);
-  if (days.length === 0 || isUnchanged) return null;
+  if (days.length === 0 || compareAttendances(declared, before)) return null;
   try {
     await ApolloClient.Client.mutate({
       mutation: SetUserAttendanceDocument,

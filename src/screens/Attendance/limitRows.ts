@@ -1,4 +1,4 @@
-import { capitalize, decapitalize } from '~/core/texts';
+import { capitalize, decapitalize, toWord } from '~/core/texts';
 import type { UserPolicyRulesConfigFragment } from '~/graphql';
 import { t } from '~/translations';
 import type { FollowUpData } from './policyRules';
@@ -19,11 +19,10 @@ const italianPrefixes: Record<PeriodKey, string> = { COMMON__QUARTER: 'per', MON
 
 /** "On-site day(s) per week" */
 const getTitle = ({ policyTypeKey }: FollowUpData, key: PeriodKey) => {
-  const period = t(key);
   return capitalize(
     t('ATTENDANCE__MAXIMUM_DAYS', {
       statusType: decapitalize(t(policyTypeKey)),
-      daysType: t('LANG') === 'de' ? period : period.toLowerCase(),
+      daysType: toWord(t(key)),
       it_prefix: italianPrefixes[key],
     }),
   );

@@ -4,7 +4,7 @@ import { useCondo } from '~/core/buildings';
 import { useAttempt } from '~/core/hooks';
 import { t } from '~/translations';
 import { applyDefaultWeek, hasDefaultWeek } from './applyDefaultWeek';
-import { getMonthOf } from './attendanceRules';
+import { defaultMarkedDay, getMonthOf } from './attendanceRules';
 import type { DayStatus, MarkedDay, MarkedDays } from './attendanceTypes';
 import { useAttendanceContext } from './Context/attendanceContext';
 import { declareDays, refreshOccupation } from './declarationService';
@@ -13,15 +13,13 @@ import { useDisabledStatus } from './useDisabledStatus';
 
 interface Chosen {
   selectedDates: readonly string[];
-  /** What they have already. */
-  attendance: MarkedDay;
   markedDays: MarkedDays;
   /** The chosen days have been declared. */
   onDeclared: () => void;
 }
 
 /** Declares the chosen days through the sheet with the statuses, or a whole week as it usually is. */
-export const useDeclaration = ({ selectedDates, attendance, markedDays, onDeclared }: Chosen) => {
+export const useDeclaration = ({ selectedDates, markedDays, onDeclared }: Chosen) => {
   const condoId = useCondo().id ?? '';
   const { config, date } = useAttendanceContext();
   const { disabledKind, isComputing, check } = useDisabledStatus();
@@ -31,6 +29,8 @@ export const useDeclaration = ({ selectedDates, attendance, markedDays, onDeclar
   const [sheet, setSheet] = useState<{ days: readonly string[]; attendance: MarkedDay; opening: number }>();
 
   const openSheet = () => {
+    const [day = ''] = selectedDates;
+    const attendance = (selectedDates.length === 1 && markedDays[day]) || defaultMarkedDay;
     void check(selectedDates, markedDays);
     setSheet({ days: selectedDates, attendance, opening: (sheet?.opening ?? 0) + 1 });
     setSheetOpen(true);
@@ -38,7 +38,7 @@ export const useDeclaration = ({ selectedDates, attendance, markedDays, onDeclar
 
   const save = (value: DayStatus) =>
     attempt(async () => {
-      const refusal = await declareDays(condoId, sheet?.days ?? [], value, markedDays);
+      const refusal = sheet && (await declareDays(condoId, sheet.days, value, sheet.attendance));
       setSheetOpen(false); // a toast lies under it
       refreshOccupation(); // after a refusal too: the building may have filled up meanwhile
       if (refusal) showToast({ type: 'error', text: refusal });
@@ -49,7 +49,8 @@ export const useDeclaration = ({ selectedDates, attendance, markedDays, onDeclar
     if (!config || !hasDefaultWeek(config.defaultWeek)) {
       return showToast({ type: 'warning', text: t('ATTENDANCE__FILL_DEFAULT_WEEK') });
     }
-    const declare = (value: DayStatus, day: string) => declareDays(condoId, [day], value, markedDays);
+    const declare = (value: DayStatus, day: string) =>
+      declareDays(condoId, [day], value, markedDays[day] ?? defaultMarkedDay);
     const findRemainingDays = async () =>
       (await AttendanceRemainingDays.getRemaingDays([date]))[getMonthOf(date)]?.count;
     void attempt(async () => {

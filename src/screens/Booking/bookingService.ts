@@ -131,10 +131,10 @@ export const cancelPaidReservation = (
     thenTell(reservationId, Meteor.call('cancel-paid-reservation', reservationId, note, refundData, isRejection)),
   );
 
-/** Cancels a whole series, and goes back to the first screen: that of the booking shows one that is gone. */
-export const bookRecurringCancel = async (reservationId: string, note = '') => {
+/** Cancels a whole series, and goes from the screen of that id back to the first one: it shows a booking that is gone. */
+export const bookRecurringCancel = async (reservationId: string, note = '', componentId?: string) => {
   const answer = await orAlert(thenTell(reservationId, Meteor.call('cancel-recurring-book', reservationId, note)));
-  if (answer !== undefined) await popToRoot();
+  if (answer !== undefined) await popToRoot(componentId);
   return answer;
 };
 

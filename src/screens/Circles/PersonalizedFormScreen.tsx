@@ -6,7 +6,7 @@ import { PvPageContent } from '~/components/PvPageContent';
 import { PvWebView } from '~/components/PvWebView';
 import { Acknowledgement } from '~/components/ReservationSummary/Acknowledgement';
 import { useCondo } from '~/core/buildings';
-import { useAttempt } from '~/core/hooks';
+import { useAttempt, useIsOpen } from '~/core/hooks';
 import { dismissAllModals, pushScreen } from '~/navigation/operations';
 import { KeyboardScrollView } from '~/platform/keyboard';
 import { tellFailure } from '~/server/errorText';
@@ -26,6 +26,7 @@ const PersonalizedFormScreen = ({ product }: { product: RequestForm }) => {
   const [isAccepted, setAccepted] = useState(false);
   const { termsAddress, openTerms, closeTerms } = useTerms(condoId);
   const { isBusy, attempt } = useAttempt();
+  const isOpen = useIsOpen();
   const [sendOnce] = useState(createSender);
 
   const submit = () =>
@@ -33,8 +34,9 @@ const PersonalizedFormScreen = ({ product }: { product: RequestForm }) => {
       // There is no list in which one could look for it.
       await sendOnce({
         send: () => circlesService.createOrder(condoId, getSubmittedAnswers(answers), customServiceCode),
+        doubt: 'MAYBE_SENT_UNSEEN',
       });
-      await dismissAllModals();
+      if (isOpen.current) await dismissAllModals();
       return pushScreen({ screen: 'circles.personalized.submited' });
     }, tellFailure);
   return (

@@ -7,7 +7,7 @@ import { PvText } from '~/components/PvText';
 import { QuantityButtons } from '~/components/QuantityButtons';
 import { ReservationSummary } from '~/components/ReservationSummary';
 import { useCondo } from '~/core/buildings';
-import { useAttempt } from '~/core/hooks';
+import { useAttempt, useIsOpen } from '~/core/hooks';
 import { dismissAllModals, showModal } from '~/navigation/operations';
 import { KeyboardScrollView } from '~/platform/keyboard';
 import { canSlide } from '~/platform/motion';
@@ -28,6 +28,7 @@ const ProductsDetailScreen = ({ product }: { product: Product }) => {
   const [sendOnce] = useState(createSender);
   const [quantity, setQuantity] = useState(0);
   const [note, setNote] = useState<string>();
+  const isOpen = useIsOpen();
   const { reference, name, price = 0, imageUrl } = product;
 
   // The summary waits for the last of several quick taps: its button would come to lie under the finger.
@@ -46,7 +47,7 @@ const ProductsDetailScreen = ({ product }: { product: Product }) => {
         send: () => circlesService.addToCart(condoId, reference, quantity, note),
         look: () => circlesService.countInCart(condoId, reference),
       });
-      await dismissAllModals();
+      if (isOpen.current) await dismissAllModals();
       return showModal({ screen: 'circles.cart' });
     }, tellFailure);
 

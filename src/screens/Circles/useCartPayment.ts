@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { useLeaving } from '~/components/Overlay';
 import { getSelectedCondoId } from '~/core/buildings';
-import { useAttempt, useScreenReturn } from '~/core/hooks';
+import { useAttempt, useIsOpen, useScreenReturn } from '~/core/hooks';
 import { isWebAddress } from '~/core/texts';
 import { showModal } from '~/navigation/operations';
 import { tellFailure } from '~/server/errorText';
@@ -40,6 +40,7 @@ export const useCartPayment = ({ componentId, condoId, cart }: CartPaymentOption
   const isOrdered = progress.step !== 'choosing';
   /** A payment has one outcome, though its page tells it several times. */
   const awaitedOrder = useRef<string>(undefined);
+  const isOpen = useIsOpen();
   const { leaveWith, onDismiss } = useLeaving();
   // Whoever closes the confirmation comes by here.
   useScreenReturn(componentId, () => isOrdered && void goToOrders());
@@ -55,7 +56,7 @@ export const useCartPayment = ({ componentId, condoId, cart }: CartPaymentOption
       // An order that was found can be paid from the list.
       const address = typeof placed === 'string' ? placed : '';
       setProgress(address ? { step: 'paying', address } : { step: 'ordered' });
-      if (!address) return goToOrders();
+      if (!address) return isOpen.current && goToOrders();
       awaitedOrder.current = cart._id;
       return true;
     }, tellFailure);
@@ -68,8 +69,9 @@ export const useCartPayment = ({ componentId, condoId, cart }: CartPaymentOption
     leaveWith(async () => {
       const status = await findStatus(cartId);
       if (getSelectedCondoId() !== condoId) return;
-      if (!['processing', 'closed'].includes(status)) await goToOrders();
-      else await showModal({ screen: 'circles.orders.success', passProps: { cartId, status } });
+      if (['processing', 'closed'].includes(status)) {
+        await showModal({ screen: 'circles.orders.success', passProps: { cartId, status } });
+      } else if (isOpen.current) await goToOrders();
     });
   };
 

@@ -5,9 +5,10 @@ import { FormPage } from '~/components/Form/FormPage';
 import { PhoneField } from '~/components/Form/PhoneField';
 import { useStripForm } from '~/components/Form/useStripForm';
 import { getPhoneCodoFromCondo, useCondo } from '~/core/buildings';
+import { useIsOpen } from '~/core/hooks';
 import { dismissAllModals, popScreen, pushScreen } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
-import { getErrorText } from '~/server/errorText';
+import { getErrorText, tellFailure } from '~/server/errorText';
 import { useFormButton } from '~/shell/useFormButton';
 import { gStyles } from '~/theme';
 import { t } from '~/translations';
@@ -19,6 +20,9 @@ import { editCompany, getCompany } from './directoryService';
 interface BuildingDirectoryEditCompanyProps extends Pick<ScreenProps, 'push' | 'setButtons'> {
   contact: CompanyEntry;
 }
+
+const pushDetail = (company: CompanyEntry) =>
+  pushScreen({ screen: 'screen.userDetails', passProps: { type: BuildingUserType.COMPANY, user: company } });
 
 /** Corrects how a company presents itself; its opening hours are the second step, which also saves. */
 const BuildingDirectoryEditCompany = ({ contact: company, push, setButtons }: BuildingDirectoryEditCompanyProps) => {
@@ -32,15 +36,18 @@ const BuildingDirectoryEditCompany = ({ contact: company, push, setButtons }: Bu
     schedule: convertCompanyScheduleToScheduleType(company),
   });
   const [isSaving, setIsSaving] = useState(false);
+  const isOpen = useIsOpen();
   useFormButton(setButtons, form, { value: t('NEXT'), disabled: isSaving });
 
-  /** Leads from the form to the company as it is now. */
+  /** Leads from the form to the company as it is now, unless the user has gone elsewhere meanwhile. */
   const leave = async () => {
     const saved = await getCompany(company._id).catch(() => undefined);
-    await popScreen(); // the company as it was
-    await dismissAllModals();
-    if (!saved) return showToast({ type: 'success', text: t('SUCCESSFULLY_SAVED') });
-    await pushScreen({ screen: 'screen.userDetails', passProps: { type: BuildingUserType.COMPANY, user: saved } });
+    if (isOpen.current) {
+      await popScreen(); // the company as it was
+      await dismissAllModals();
+      if (saved) return pushDetail(saved);
+    }
+    return showToast({ type: 'success', text: t('SUCCESSFULLY_SAVED') });
   };
   const save = async (edited: typeof week) => {
     setWeek(edited);
@@ -50,7 +57,8 @@ const BuildingDirectoryEditCompany = ({ contact: company, push, setButtons }: Bu
       await editCompany(getCompanyEdit(company, form.getValues(), edited));
       await leave();
     } catch (failure) {
-      setError(getErrorText(failure));
+      if (isOpen.current) setError(getErrorText(failure));
+      else tellFailure(failure);
     } finally {
       setIsSaving(false);
     }

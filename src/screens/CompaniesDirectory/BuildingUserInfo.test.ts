@@ -87,7 +87,11 @@ test.each([
 
 test('occupants edit their own company, managers each, and who may only delete a contact does that', () => {
   const offer = (type: BuildingUserType, user: object, userRights: object) =>
-    BuildingUserInfo[type]._getActionOptions({ user: user as never, userRights: userRights as never }).actionsOptions;
+    BuildingUserInfo[type]._getActionOptions({
+      user: user as never,
+      userRights: userRights as never,
+      componentId: '',
+    }).actionsOptions;
   const [own, other] = ['looms', 'mills'].map((companyId) => ({ _id: companyId, name: '', companyId }));
   const canEdit = () => [own, other].map((company) => offer(COMPANY, company ?? {}, { canEditCompany: true }).length);
   expect(canEdit()).toEqual([1, 0]);

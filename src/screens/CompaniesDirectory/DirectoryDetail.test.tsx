@@ -1,6 +1,7 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Meteor } from '~/server/meteor';
 import { openScreen } from '~/testing/openScreen';
+import { BuildingUserType } from './directoryEntries';
 
 test('a notification opens a useful contact, whatever type it hands over', async () => {
   await openScreen('emergencyContact.index');
@@ -8,4 +9,17 @@ test('a notification opens a useful contact, whatever type it hands over', async
   const contact = Meteor.collection('emergencyContact').findOne({ lastName: 'Amoah' });
   await openScreen('emergencyContact.detail', { type: 'emergencyContact', contactId: contact?._id });
   expect(await screen.findByRole('heading', { name: 'Winston Amoah' })).toBeOnTheScreen();
+});
+
+test('who could not be read is asked for again, and not called missing', async () => {
+  const subscribe = Meteor.subscribe.bind(Meteor);
+  const refusing = jest
+    .spyOn(Meteor, 'subscribe')
+    .mockImplementation((name, ...args) => subscribe(name === 'building-user-profile' ? 'unavailable' : name, ...args));
+  await openScreen('screen.userDetails', { type: BuildingUserType.OCCUPANT, userId: Meteor.userId });
+  const retry = await screen.findByRole('button', { name: 'Retry' });
+  refusing.mockRestore();
+  await fireEvent.press(retry);
+  await screen.findByText('Contact details');
+  expect(screen.getByRole('heading', { name: 'Olivia Bennett' })).toBeOnTheScreen();
 });

@@ -1,15 +1,16 @@
 import { useMemo } from 'react';
+import { Loaded } from '~/components/Loaded';
 import { notFoundWithLoader } from '~/components/Pv404NotFound/wrappers';
 import { type CondoId, useCondo } from '~/core/buildings';
 import { useSubscribeToObservable } from '~/core/hooks';
 import type { ScreenProps } from '~/navigation/types';
 import { usePublication, useRawCollection } from '~/server/meteor';
 import { BuildingUserInfo } from './BuildingUserInfo';
-import { DetailPage, type DetailPageProps } from './components/DetailPage';
+import { DetailPage } from './components/DetailPage';
 import { BuildingUserType, type DirectoryEntry } from './directoryEntries';
 import { toManagerEntry } from './managerEntries';
 
-interface DirectoryDetailProps extends Pick<ScreenProps, 'setButtons'> {
+interface DirectoryDetailProps extends Pick<ScreenProps, 'componentId' | 'setButtons'> {
   /** Notifications hand over their own type, which is a text. */
   type?: BuildingUserType | string;
   /** Lists hand over what they show. */
@@ -27,27 +28,33 @@ const isKind = (type: unknown): type is BuildingUserType => Object.values<unknow
 /** Somebody of the building, once the server has sent what the building shows of them. */
 const usePerson = (type: BuildingUserType, userId: string | undefined, condoId: CondoId) => {
   const isManager = type === BuildingUserType.MANAGER;
-  usePublication(userId && (isManager ? 'condo-managers' : 'building-user-profile'), isManager ? condoId : userId);
+  const publication = usePublication(
+    userId && (isManager ? 'condo-managers' : 'building-user-profile'),
+    isManager ? condoId : userId,
+  );
   const manager = useRawCollection('bd-managers')[userId ?? ''];
   const occupant = useRawCollection('bdUser')[userId ?? ''];
-  return isManager ? manager && toManagerEntry(manager) : occupant;
+  return { publication, person: isManager ? manager && toManagerEntry(manager) : occupant };
 };
 
-const FoundPage = notFoundWithLoader<Omit<DetailPageProps, 'user'> & { user?: DirectoryEntry }>(({ user }) => !user)(
-  ({ user, ...props }) => user && <DetailPage {...props} user={user} />,
-);
+/** Waits a moment: a contact that was just saved is still on its way. */
+const NotFound = notFoundWithLoader<Pick<ScreenProps, 'setButtons'>>(true)(() => null);
 
 /** The page of every entry of the directory. */
 const DirectoryDetail = (props: DirectoryDetailProps) => {
-  const { user, userId, contactId, displayInterests, setButtons } = props;
+  const { user, userId, contactId, displayInterests, componentId, setButtons } = props;
   const type = isKind(props.type) ? props.type : BuildingUserType.EMERGENCY_CONTACT;
   const condo = useCondo();
-  const person = usePerson(type, userId, condo.id);
+  const { publication, person } = usePerson(type, userId, condo.id);
   const contacts = useMemo(
     () => (contactId ? BuildingUserInfo[type]._getUserById(condo, contactId).user : undefined),
     [type, condo, contactId],
   );
   const [contact] = useSubscribeToObservable(contacts);
-  return <FoundPage {...{ type, condo, displayInterests, setButtons }} user={user ?? person ?? contact} />;
+  return (
+    <Loaded from={{ ...publication, data: user ?? person ?? contact }} empty={<NotFound setButtons={setButtons} />}>
+      {(entry) => <DetailPage {...{ type, condo, displayInterests, componentId, setButtons }} user={entry} />}
+    </Loaded>
+  );
 };
 export default DirectoryDetail;

@@ -4,7 +4,7 @@ import type { ScheduleType } from '~/screens/Trombi';
 import { convertScheduleTypeToCompanySchedule, convertScheduleTypeToGlobalHour } from './companySchedule';
 import type { CompanyEntry } from './directoryEntries';
 
-export interface CompanyValues {
+interface CompanyValues {
   sector: string;
   email: string;
   address: string;
@@ -35,7 +35,7 @@ export const findCompanyFaults = (values: CompanyValues) => ({
   ...(!(values.phone.isRight && values.phone.number) && { phone: 'BAD_PHONE' }),
 });
 
-export interface CompanyWeek {
+interface CompanyWeek {
   /** The same hours count on every open day. */
   sameSlot: boolean;
   schedule: ScheduleType;

@@ -83,7 +83,7 @@ export interface CompanyEntry extends CollectionDocument {
   avatar?: Attachment;
 }
 
-export interface EntryOfKind {
+interface EntryOfKind {
   [BuildingUserType.OCCUPANT]: OccupantEntry;
   [BuildingUserType.MANAGER]: ManagerEntry;
   [BuildingUserType.EMERGENCY_CONTACT]: EmergencyContactRecord;

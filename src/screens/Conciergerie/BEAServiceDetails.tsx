@@ -3,6 +3,7 @@ import { PvPageContent } from '~/components/PvPageContent';
 import { useCondo } from '~/core/buildings';
 import { useAttempt } from '~/core/hooks';
 import { popToRoot } from '~/navigation/operations';
+import type { ScreenProps } from '~/navigation/types';
 import { isRefusal } from '~/server/failures';
 import { ConciergeLoaded } from './components/ConciergeLoaded';
 import { OrderForm } from './components/OrderForm';
@@ -12,7 +13,7 @@ import { notAuth } from './notAuth';
 import { useConciergeLoad } from './useConciergeLoad';
 import { useOrdering } from './useOrdering';
 
-interface BEAServiceDetailsProps {
+interface BEAServiceDetailsProps extends Pick<ScreenProps, 'componentId'> {
   serviceId: string;
   categoryId: string | null;
   /** The product's id. */
@@ -22,7 +23,8 @@ interface BEAServiceDetailsProps {
 }
 
 /** A product of the concierge, to be ordered. */
-const BEAServiceDetails = ({ serviceId, categoryId, servicePriceId, goToUpcoming }: BEAServiceDetailsProps) => {
+const BEAServiceDetails = ({ serviceId, categoryId, servicePriceId, ...props }: BEAServiceDetailsProps) => {
+  const { componentId, goToUpcoming } = props;
   const condoId = useCondo().id ?? '';
   const { isBusy, attempt } = useAttempt();
   const placeOrder = useOrdering(condoId);
@@ -43,7 +45,7 @@ const BEAServiceDetails = ({ serviceId, categoryId, servicePriceId, goToUpcoming
       return false;
     }
     goToUpcoming?.();
-    await popToRoot();
+    await popToRoot(componentId);
     return true;
   };
   return (

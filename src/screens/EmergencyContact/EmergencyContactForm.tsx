@@ -9,6 +9,7 @@ import { useStripForm } from '~/components/Form/useStripForm';
 import { Loaded } from '~/components/Loaded';
 import { Pv404NotFound } from '~/components/Pv404NotFound';
 import { getPhoneCodoFromCondo, useCondo } from '~/core/buildings';
+import { useIsOpen } from '~/core/hooks';
 import { dismissModal, popScreen, pushScreen } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
 import { randomUUID } from '~/platform/crypto';
@@ -34,11 +35,12 @@ const ContactForm = ({ contact, componentId, push, setButtons }: Chrome & { cont
     validate: findContactFaults,
   });
   useFormButton(setButtons, form, { value: t('NEXT') });
+  const isOpen = useIsOpen();
 
-  /** Leads to the contact as it is now, unless it is only in other buildings. */
+  /** Leads to the contact as it is now, unless it is only in other buildings or the user has left. */
   const leave = async (places: readonly ContactPlace[]) => {
-    const isHere = !condoId || places.some(({ id }) => id === condoId);
-    if (contact) await popScreen(); // the contact as it was
+    const isHere = isOpen.current && (!condoId || places.some(({ id }) => id === condoId));
+    if (contact && isOpen.current) await popScreen(); // the contact as it was
     if (isHere) {
       const passProps = { type: BuildingUserType.EMERGENCY_CONTACT, contactId: toClientId(serverId) };
       await pushScreen({ screen: 'emergencyContact.detail', passProps });

@@ -37,16 +37,14 @@ const EmergencyContactFormSelectBuilding = (props: SelectBuildingProps) => {
   const canAdd = isComplete && Condo.listCondoUserHasRight('emergencyContact.add').some(isFree);
 
   const save = () =>
-    attempt(async () => {
-      try {
+    attempt(
+      async () => {
         await saveContact(_contactId, form, places);
-      } catch (error) {
-        Alerts.alert(t('ERROR'), getErrorText(error));
-        return false;
-      }
-      await onSubmit(places);
-      return true;
-    });
+        await onSubmit(places);
+        return true;
+      },
+      (error) => Alerts.alert(t('ERROR'), getErrorText(error)),
+    );
   useDoneButton(setButtons, save, { value: t('SAVE'), disabled: !isComplete || isBusy });
 
   const change = (index: number, edit: (place: ContactPlace) => ContactPlace) =>

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { useWatch } from 'react-hook-form';
 import { Keyboard, type ScrollViewInstance, StyleSheet, View } from 'react-native';
+import { showToast } from '~/components/alerts';
 import { Form, useForm } from '~/components/Form';
 import { PostText } from '~/components/Form/PostText';
 import { PvErrorBox } from '~/components/PvErrorBox';
@@ -8,6 +9,7 @@ import { PvHeader } from '~/components/PvHeader';
 import { PvPageContent } from '~/components/PvPageContent';
 import { PvSpinner } from '~/components/PvSpinner';
 import { useCondo, usePermission, useUser } from '~/core/buildings';
+import { useIsOpen } from '~/core/hooks';
 import { dismissModal, popToRoot, pushScreen } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
 import { KeyboardScrollView } from '~/platform/keyboard';
@@ -71,6 +73,7 @@ const EventEditor = ({
   useFormButton(setButtons, form, { value: t(isEdit ? 'SAVE' : 'PUBLISH'), testID: 'post-button-id' });
   const scroll = useRef<ScrollViewInstance>(null);
 
+  const isOpen = useIsOpen();
   const [sendOnce] = useState(createSender<string>);
   const save = async (values: EventValues) => {
     const stored = await storeFiles('info', values.files, { condoId, userId });
@@ -81,6 +84,7 @@ const EventEditor = ({
       const edit = () => editActuPost(event._id, { ...written, ...home }, isForOthers, editType === 'next');
       // After the change of a series this event may be another one, so it isn't sent again by itself.
       const shownId = await (isForOthers ? createSender<string | null>()({ send: edit }) : sendChange(edit));
+      if (!isOpen.current) return showToast({ type: 'success', text: t('SUCCESSFULLY_SAVED') });
       if (shownId) await popToRoot();
       await dismissModal(componentId);
       onDone?.(shownId);
@@ -90,7 +94,6 @@ const EventEditor = ({
         choice: values,
         send: () => createActuPost({ ...written, ...home }),
         look: () => findEvents(condoId, written),
-        known: () => [], // nobody plans the same event twice
       });
       await pushScreen({ screen: 'events.detail', passProps: { postId } });
       await dismissModal(componentId);

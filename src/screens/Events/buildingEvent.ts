@@ -7,7 +7,7 @@ import type { CollectionDocument } from '~/server/meteor/documents';
 export type EventAnswer = 'going' | 'maybe' | 'not';
 export type EventFrequency = 'daily' | 'weekly' | 'monthly' | 'yearly';
 
-export interface EventReminder {
+interface EventReminder {
   enabled: boolean;
   time: number;
   /** Minutes in a unit of `time`. */

@@ -84,7 +84,7 @@ const hasTooFewSeats = ({ isLimited, participantLimit }: EventValues, event?: Ed
   return isLimited && !(Number.isInteger(participantLimit) && participantLimit >= fewest);
 };
 
-export interface Edition {
+interface Edition {
   event: EditedEvent;
   editType: EditType;
   before: EventValues;

@@ -1,3 +1,3 @@
-export type { BuildingEvent, EventAnswer, EventAnswers, ListedEvent, PostedEvent } from './buildingEvent';
+export type { BuildingEvent, PostedEvent } from './buildingEvent';
 export { EventAnswerRow } from './components/EventAnswerRow';
 export { useGetEvents } from './useGetEvents';

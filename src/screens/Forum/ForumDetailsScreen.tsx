@@ -59,11 +59,8 @@ export const ForumDetailsScreen = ({ post, refetch, focusKeyboard, ...chrome }: 
   const editPost = () =>
     showModal({ screen: 'forum.create', passProps: { isCreatePoll: isPoll(post), post, refetch } });
   const confirmDelete = () =>
-    Alerts.confirm(
-      t('DELETE'),
-      t(isAuthor ? 'DELETE_OWN_POST' : 'DELETE_TOPIC_CONFIRM_MESSAGE'),
-      () => deleteAndLeave(() => deleteForum(post._id)),
-      t('DELETE'),
+    Alerts.confirmLoss(t('DELETE'), t(isAuthor ? 'DELETE_OWN_POST' : 'DELETE_TOPIC_CONFIRM_MESSAGE'), t('DELETE'), () =>
+      deleteAndLeave(() => deleteForum(post._id)),
     );
 
   return (

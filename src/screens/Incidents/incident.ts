@@ -33,7 +33,7 @@ export interface ShareMessage {
   attachments?: Attachment[];
 }
 
-export interface CustomShareMessage extends ShareMessage {
+interface CustomShareMessage extends ShareMessage {
   users?: string[];
 }
 

@@ -36,7 +36,7 @@ export interface InterventionAction {
   extern_details: string;
 }
 
-export interface InterventionCancellation {
+interface InterventionCancellation {
   share: ShareData;
   /** Of the intervention that is cancelled. */
   date: Date;
@@ -44,7 +44,7 @@ export interface InterventionCancellation {
 }
 
 /** A note or a quote. */
-export interface IncidentNote {
+interface IncidentNote {
   share: ShareData;
 }
 
@@ -65,7 +65,7 @@ export interface MessageToManagers {
 type Target = Pick<Incident, '_id'>;
 
 /** What the form of a new incident says; the server adds who reports it, and when. */
-export interface IncidentReport {
+interface IncidentReport {
   declarer: { phone: string };
   forGmao: boolean;
   info: Incident['info'];
@@ -155,7 +155,7 @@ export interface DeclarerBuildingInfo {
   gmao?: { floor?: IncidentPlace; room?: IncidentPlace };
 }
 
-export interface AllowedManager {
+interface AllowedManager {
   _id: string;
   profile?: { firstname?: string; lastname?: string };
 }

@@ -1,5 +1,4 @@
 export type { Incident } from './incident';
-export type { IncidentDetail } from './incidentReferences';
 export { incidentOffers } from './incidentService';
 
 /** What became of a request to the managers: an incident, or a conversation with them. */

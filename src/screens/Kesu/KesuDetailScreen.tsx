@@ -5,6 +5,7 @@ import { PvPageContent } from '~/components/PvPageContent';
 import { PvSpinner } from '~/components/PvSpinner';
 import { useAttempt } from '~/core/hooks';
 import { popScreen, showModal } from '~/navigation/operations';
+import type { ScreenProps } from '~/navigation/types';
 import { KeyboardPlace } from '~/platform/keyboard';
 import { tellFailure } from '~/server/errorText';
 import { gStyles } from '~/theme';
@@ -18,7 +19,7 @@ import { deletePost } from './kesuService';
 import { openReport } from './openReport';
 import { type PostReference, useKesuDetails } from './useKesuDetails';
 
-interface KesuDetailScreenProps extends PostReference {
+interface KesuDetailScreenProps extends PostReference, Pick<ScreenProps, 'componentId'> {
   /** Told how the screen is left. Whoever opened it and waits for that deletes the post itself. */
   onDone?: (answer?: 'delete' | 'delete-all') => void;
 }
@@ -30,14 +31,14 @@ const openEditor = (editData: KesuPost) => {
 };
 
 /** A post in full, with its comments. */
-const KesuDetailScreen = ({ onDone, ...reference }: KesuDetailScreenProps) => {
+const KesuDetailScreen = ({ onDone, componentId, ...reference }: KesuDetailScreenProps) => {
   const { kesuPost, condoId, refetch, isMissing, hasFailed } = useKesuDetails(reference);
   const { isBusy, attempt } = useAttempt();
   const input = useRef<{ focus(): void }>(null);
 
   const leave = async (answer?: 'delete' | 'delete-all') => {
     onDone?.(answer);
-    await popScreen('active');
+    await popScreen(componentId);
   };
   const remove = (post: KesuPost, answer: 'delete' | 'delete-all') =>
     attempt(async () => {

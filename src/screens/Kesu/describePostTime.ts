@@ -3,7 +3,7 @@ import { t } from '~/translations';
 import { isPublished, type KesuPost } from './kesuPost';
 
 /** A post that was planned is younger than its last change until it comes out. */
-export const isEditedSince = ({ postedAt, updatedAt }: Pick<KesuPost, 'postedAt' | 'updatedAt'>) =>
+const isEditedSince = ({ postedAt, updatedAt }: Pick<KesuPost, 'postedAt' | 'updatedAt'>) =>
   Boolean(postedAt && updatedAt) && readDate(postedAt).valueOf() < readDate(updatedAt).valueOf();
 
 /** When a post came out, as "3 hours ago", and whether it was changed since. */

@@ -7,7 +7,7 @@ import { PvPageContent } from '~/components/PvPageContent';
 import { PvText } from '~/components/PvText';
 import { useCondo } from '~/core/buildings';
 import { withLabel } from '~/core/texts';
-import { dismissAllModals } from '~/navigation/operations';
+import { dismissModal } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
 import { tellFailure } from '~/server/errorText';
 import type { StoredFeedback } from '~/server/feedbackService';
@@ -22,7 +22,7 @@ import { ratedService, renderRemaining } from './laundryRules';
 import { registerToMachine, registerToType } from './laundryService';
 import { getCyclePrice } from './laundryTexts';
 
-interface LaundryMachineScreenProps extends Pick<ScreenProps, 'push' | 'setButtons'> {
+interface LaundryMachineScreenProps extends Pick<ScreenProps, 'componentId' | 'push' | 'setButtons'> {
   /** As it was when the screen opened. */
   machine?: LaundryMachine;
   /** What was left of its cycle then, in milliseconds. */
@@ -40,6 +40,7 @@ const LaundryMachineScreen = ({
   settings,
   serial,
   onRateModal,
+  componentId,
   push,
   setButtons,
 }: LaundryMachineScreenProps) => {
@@ -75,7 +76,7 @@ const LaundryMachineScreen = ({
     });
   const report = async () => {
     await createAndOpenIncident(condoId);
-    await dismissAllModals();
+    await dismissModal(componentId);
   };
 
   if (!machine) {

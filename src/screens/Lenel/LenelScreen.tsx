@@ -48,7 +48,7 @@ const Badge = ({ kit, deeplinkCode, setButtons }: Props & { kit: LenelKit }) => 
 
 /** Finds the kit, once the phone lets it look for readers; else gives what the user doesn't allow. */
 const useKit = () => {
-  const [kit, setKit] = useState<LenelKit | 'none' | ReaderPermission>();
+  const [kit, setKit] = useState<LenelKit | 'none' | 'other' | ReaderPermission>();
   useEffect(() => {
     const find = async () => {
       const found = await findLenel();
@@ -58,7 +58,7 @@ const useKit = () => {
     };
     find().then(setKit, (error) => {
       console.warn('The phone doesn’t say what it allows', error);
-      setKit('bluetooth');
+      setKit('other');
     });
   }, []);
   return kit;

@@ -9,6 +9,7 @@ import { useCondo } from '~/core/buildings';
 import { useAttempt } from '~/core/hooks';
 import { useVecosAllocateLockerMutation, useVecosGetAvailableLockersQuery } from '~/graphql';
 import { popToRoot } from '~/navigation/operations';
+import type { ScreenProps } from '~/navigation/types';
 import { tellFailure } from '~/server/errorText';
 import { color, gStyles, wx } from '~/theme';
 import { t } from '~/translations';
@@ -16,13 +17,13 @@ import { AvailableLocker } from './components/AvailableLocker';
 import { FiltersBar, type LockerFilter } from './components/FiltersBar';
 import { createLockerSender, renewLockers } from './lockersService';
 
-interface VecosAvailableLockersProps {
+interface VecosAvailableLockersProps extends Pick<ScreenProps, 'componentId'> {
   /** The area, the type and the bank, in this order. */
   filters: readonly LockerFilter[];
 }
 
 /** The lockers that are free, to rent one. */
-const VecosAvailableLockers = ({ filters }: VecosAvailableLockersProps) => {
+const VecosAvailableLockers = ({ filters, componentId }: VecosAvailableLockersProps) => {
   const condoId = useCondo().id ?? '';
   const [, lockerGroupId = '', lockerBankId = ''] = filters.map(({ value }) => value);
   const query = useVecosGetAvailableLockersQuery({
@@ -46,7 +47,7 @@ const VecosAvailableLockers = ({ filters }: VecosAvailableLockersProps) => {
         isMade: (own) => own.some(({ Id }) => Id === lockerId),
       });
       await renewLockers(condoId);
-      await popToRoot();
+      await popToRoot(componentId);
     }, tellFailure);
   return (
     <PvPageContent border iphoneXMargin style={gStyles.utils.mainBackground}>

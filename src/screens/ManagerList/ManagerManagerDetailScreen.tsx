@@ -2,7 +2,7 @@ import { ActionButton } from '~/components/ActionButton';
 import { Loaded } from '~/components/Loaded';
 import { Pv404NotFound } from '~/components/Pv404NotFound';
 import { checkUserHasRight, useUser } from '~/core/buildings';
-import { dismissAllModals, popScreen, showModal } from '~/navigation/operations';
+import { popScreen, showModal } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
 import { removeManager } from '~/server/managerService';
 import { useOneFromCollection, usePublication } from '~/server/meteor';
@@ -20,12 +20,12 @@ const ManagerManagerDetailScreen = ({ userId, componentId, setButtons }: Manager
   const user = useOneFromCollection('users', userId);
   const me = useUser();
   const sharedIds = user?.condos?.filter((condoId) => me.condos?.includes(condoId)) ?? [];
-  const removeFromCondo = async (condoId: string) => {
-    await removeManager(userId, condoId);
-    // Then they have no building in common any more.
-    if (sharedIds.length <= 1) await popScreen(componentId);
-    await dismissAllModals();
-  };
+  const removeFromCondo = (condoId: string, onGone: () => unknown) =>
+    removeManager(userId, condoId, async () => {
+      // Then they have no building in common any more.
+      if (sharedIds.length <= 1) await popScreen(componentId);
+      await onGone();
+    });
   const openCondo = (condoId: string | null) =>
     condoId &&
     showModal({
@@ -34,7 +34,7 @@ const ManagerManagerDetailScreen = ({ userId, componentId, setButtons }: Manager
         forUser: user,
         forCondo: condoId,
         canRemoveFromCondo: checkUserHasRight('managerList.deleteCondoManager', me._id, condoId),
-        removeFromCondo: () => removeFromCondo(condoId),
+        removeFromCondo: (onGone: () => unknown) => removeFromCondo(condoId, onGone),
       },
     });
   const selectCondo = () =>

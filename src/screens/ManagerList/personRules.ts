@@ -7,7 +7,7 @@ import { getNumberedName } from '~/shell/condoPicker/condoEntries';
 export const getShownNumber = (number?: string | null, dialCode?: string | null) =>
   dialCode ? getPhoneNumber(number ?? '', dialCode) : (number ?? '');
 
-export interface ContactLine {
+interface ContactLine {
   image: string;
   text: string;
   /** What a press opens. */

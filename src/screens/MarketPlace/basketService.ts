@@ -1,5 +1,6 @@
 import { StatsService } from '~/core/reports';
 import { Meteor } from '~/server/meteor';
+import { sendDeletion } from '~/server/sendOnce';
 import { t } from '~/translations';
 import type { BasketReductions, BasketStock, LostSlots } from './basket';
 
@@ -9,6 +10,15 @@ export const checkPaidBasketQuantity = (condoId: string) =>
 export const checkTimeSlotUnavailable = (condoId: string) =>
   Meteor.call<LostSlots>('checkTimeSlotUnavailable', condoId);
 
+const findLine = (condoId: string, lineId: string) =>
+  Meteor.readPublication('market_place_basket', [condoId], () =>
+    Meteor.collection('marketBasket')
+      .find({ condoId })
+      .fetch()
+      .flatMap(({ services }) => services)
+      .find(({ marketReservationsId }) => marketReservationsId === lineId),
+  );
+
 /** `targetId` is the line's `marketReservationsId`; the others say what it was. */
 export const deleteBasketItem = async (
   targetId: string,
@@ -17,7 +27,11 @@ export const deleteBasketItem = async (
   objectLabel: string,
   serviceType: string | undefined,
 ) => {
-  const isDeleted = await Meteor.call<boolean>('deleteBasketItem', targetId);
+  let isDeleted = true;
+  const remove = async () => {
+    isDeleted = await Meteor.call<boolean>('deleteBasketItem', targetId);
+  };
+  await sendDeletion(remove, () => findLine(condoId, targetId));
   if (isDeleted) {
     const tags = { objectId, objectLabel, filters: { 1: serviceType }, targetId };
     await StatsService.addRecord('service.basketRm', { condoId, tags });

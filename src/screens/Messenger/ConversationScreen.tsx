@@ -1,13 +1,13 @@
 import { useEffect, useState } from 'react';
 import { DovraActionSheet } from '~/components/DovraActionSheet';
+import { Loaded } from '~/components/Loaded';
 import { Pv404NotFound } from '~/components/Pv404NotFound';
 import { PvMessageList } from '~/components/PvMessageList';
 import { PvPageContent } from '~/components/PvPageContent';
-import { PvSpinner } from '~/components/PvSpinner';
 import type { ScreenProps } from '~/navigation/types';
 import { KeyboardPlace } from '~/platform/keyboard';
 import { markConversationAsVisited } from '~/server/messengerService';
-import { useRawCollection } from '~/server/meteor';
+import { useOneFromCollection, usePublication, useRawCollection } from '~/server/meteor';
 import type { UserDocument } from '~/server/meteor/documents';
 import { useNames } from '~/server/useNames';
 import { gStyles } from '~/theme';
@@ -99,7 +99,6 @@ const Conversation = ({ messageId, participants = [], target, isPrivate = false,
       : [],
   });
 
-  if (messageId && !conversation) return room.isLoading ? <PvSpinner visible /> : <Pv404NotFound {...{ setButtons }} />;
   const canTakePart = isEnabled && !isBlockedByMe;
   return (
     <PvPageContent border>
@@ -144,7 +143,20 @@ const Conversation = ({ messageId, participants = [], target, isPrivate = false,
   );
 };
 
+/** One that there is already, as far as its opener knows. */
+const KnownConversation = (props: ConversationProps) => {
+  const publication = usePublication('conversation-detail', props.messageId);
+  const conversation = useOneFromCollection('conversations', { _id: props.messageId });
+  return (
+    <Loaded from={{ ...publication, data: conversation }} empty={<Pv404NotFound setButtons={props.setButtons} />}>
+      <Conversation {...props} />
+    </Loaded>
+  );
+};
+
 /** The messages between people, where they write to each other. */
-const ConversationScreen = ({ isWelcome, ...props }: ConversationProps & { isWelcome?: boolean }) =>
-  isWelcome ? <WelcomeView {...props} /> : <Conversation {...props} />;
+const ConversationScreen = ({ isWelcome, ...props }: ConversationProps & { isWelcome?: boolean }) => {
+  if (isWelcome) return <WelcomeView {...props} />;
+  return props.messageId ? <KnownConversation {...props} /> : <Conversation {...props} />;
+};
 export default ConversationScreen;

@@ -15,7 +15,7 @@ interface Opening {
 
 /** What the device knows of a conversation, and what the user may do in it. */
 export const useConversation = ({ conversationId, condoId: givenCondoId, target, isPrivate }: Opening) => {
-  const { isLoading } = usePublication(conversationId && 'conversation-detail', conversationId);
+  usePublication(conversationId && 'conversation-detail', conversationId);
   const conversation = useOneFromCollection('conversations', { _id: conversationId ?? '' });
   const users = useRawCollection('users');
   const typing = useCollection('IsTyping', { conversationId: conversationId ?? '' });
@@ -38,7 +38,6 @@ export const useConversation = ({ conversationId, condoId: givenCondoId, target,
 
   const others = conversation?.participants.filter((id) => id !== userId) ?? [];
   return {
-    isLoading,
     conversation,
     view,
     users,

@@ -34,7 +34,7 @@ export const useMessageDeletion = (componentId: string) => {
 
   return {
     askDeletion: (messageId: string) =>
-      Alerts.confirm(t('CONFIRM'), t('DELETE_POST_CONFIRM_MESSAGE'), () => void remove(messageId)),
+      Alerts.confirmLoss(t('CONFIRM'), t('DELETE_POST_CONFIRM_MESSAGE'), t('OK'), () => void remove(messageId)),
     /** Is told which messages the thread has. */
     followThread: setEntries,
   };

@@ -23,7 +23,7 @@ const uploadPicture = async (file: PickedFile | undefined) => {
 };
 
 /** Adds a manager of the building who has no account. */
-const AddNewManager = ({ setButtons }: Pick<ScreenProps, 'setButtons'>) => {
+const AddNewManager = ({ componentId, setButtons }: Pick<ScreenProps, 'componentId' | 'setButtons'>) => {
   const { id: condoId, info } = useCondo();
   const [firstname, setFirstname] = useState('');
   const [lastname, setLastname] = useState('');
@@ -50,7 +50,7 @@ const AddNewManager = ({ setButtons }: Pick<ScreenProps, 'setButtons'>) => {
         pictureId: stored.id,
         picture: stored,
       });
-      await dismissModal();
+      await dismissModal(componentId);
     } catch (error) {
       Alerts.alert(t('ERROR'), (error as Error).message);
       setSaving(false);

@@ -18,7 +18,7 @@ import { gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import { canReport, getContentId, headings, type ReportedItem, thanks } from './reportRules';
 
-interface PvReportContentProps extends Pick<ScreenProps, 'setNavTitle' | 'setButtons'> {
+interface PvReportContentProps extends Pick<ScreenProps, 'componentId' | 'setNavTitle' | 'setButtons'> {
   screenProps?: ReportedItem;
   module?: string;
 }
@@ -31,7 +31,8 @@ const leaveContent = async (isPost: boolean) => {
 };
 
 /** Reports a post, a message, a person or anything else to the managers of the building. */
-const PvReportContent = ({ screenProps = {}, module, setNavTitle, setButtons }: PvReportContentProps) => {
+const PvReportContent = ({ screenProps = {}, module, ...chrome }: PvReportContentProps) => {
+  const { componentId, setNavTitle, setButtons } = chrome;
   const { title, content } = screenProps;
   const kind = content ?? 'other';
   const toast = usePvToast();
@@ -52,9 +53,9 @@ const PvReportContent = ({ screenProps = {}, module, setNavTitle, setButtons }: 
     };
     const isTaken = await UsersService.reportContent(report, toast);
     if (!isTaken) return;
-    await dismissModal();
+    const isHere = await dismissModal(componentId);
     const [thanksTitle, thanksText] = thanks[kind];
-    Alerts.standard(t(thanksTitle), t(thanksText), () => leaveContent(content === 'post'));
+    Alerts.standard(t(thanksTitle), t(thanksText), () => isHere && leaveContent(content === 'post'));
   };
   useEffect(() => {
     if (title) setNavTitle(title);

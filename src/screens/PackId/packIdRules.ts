@@ -13,7 +13,7 @@ export interface ZoneSignal {
 /** By the zone's id in lower-case hexadecimal. */
 export type ZoneSignals = Readonly<Record<string, ZoneSignal | undefined>>;
 
-export const silence: ZoneSignal = { signalLevel: 0, buttonInRange: false };
+const silence: ZoneSignal = { signalLevel: 0, buttonInRange: false };
 
 /** The kit of iOS writes zones in base64; the server and Android in hexadecimal, in either case. */
 const readZone = (zoneId: string, isBase64: boolean) => {

@@ -29,7 +29,7 @@ const readBuildingClock = () => {
 };
 
 /** "8:00 - 20:00", as the interface language writes hours. */
-export const describeHours = (from: number, to: number) =>
+const describeHours = (from: number, to: number) =>
   [from, to].map((minutes) => getLocalHour(toHourText(minutes))).join(' - ');
 
 /** When a zone is open. */

@@ -1,5 +1,1 @@
-export {
-  type ApplicationCard,
-  PvAppIntegrationHandler,
-  type PvAppIntegrationHandlerProps,
-} from './components/PvAppIntegrationHandler';
+export { PvAppIntegrationHandler } from './components/PvAppIntegrationHandler';

@@ -93,13 +93,10 @@ const QrScannerContainer = ({ componentId, isRedirectedFromReservation = false, 
     await pushScreenFromTab(getCodeScreen(target, data));
   };
   const handleSubmit = (text: string) =>
-    attempt(async () => {
-      try {
-        return await find(text);
-      } catch (reason) {
-        setError(getErrorText(reason));
-      }
-    });
+    attempt(
+      () => find(text),
+      (reason) => setError(getErrorText(reason)),
+    );
   const changeMode = (mode: EntryMode) => {
     setEntryMode(mode);
     clearError();

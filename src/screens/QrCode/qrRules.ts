@@ -28,7 +28,7 @@ export const listCodeUses = ({ spaceId, resourceId, schneiderSpaceId }: CodeData
 };
 
 /** What a code opens: for the user whom it has checked in that is their booking. */
-export type CodeTarget = 'checkIn' | CodeUse;
+type CodeTarget = 'checkIn' | CodeUse;
 
 /** What opens without a question; nothing where the user has to choose. */
 export const findCodeTarget = (data: CodeData): CodeTarget | undefined => {

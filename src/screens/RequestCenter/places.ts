@@ -6,7 +6,7 @@ import type {
 } from '~/graphql';
 import type { RequestCenterLocationInput } from '~/graphql/generated/schema';
 
-export type Floor = NonNullable<GetFloorsByBuildingQuery['query']>[number];
+type Floor = NonNullable<GetFloorsByBuildingQuery['query']>[number];
 type NamedFloor = Partial<Pick<Floor, 'level' | 'label'>>;
 
 const withLevel = ({ level, label }: NamedFloor) => [level, label].filter((part) => part != null).join(' - ');

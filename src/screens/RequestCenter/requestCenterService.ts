@@ -18,6 +18,14 @@ import {
 } from '~/graphql';
 import { ApolloClient } from '~/server/graphql';
 import { Meteor } from '~/server/meteor';
+import { createSender, sendChange } from '~/server/sendOnce';
+
+/** As the server has it now, for every open view of it. */
+const readTicket = async (condoId: string, id: string) => {
+  const query = GetRequestCenterTicketDetailDocument;
+  const { data } = await ApolloClient.Client.query({ query, variables: { condoId, id }, fetchPolicy: 'network-only' });
+  return data?.requestTicket;
+};
 
 /** What changes tickets. The changes answer the whole ticket, which every open view of it then shows. */
 export const requestCenterService = {
@@ -41,23 +49,29 @@ export const requestCenterService = {
     );
   },
   updateRequestTicket: (condoId: string, ticketData: UpdateRequestTicketMutationVariables['ticketData']) =>
-    ApolloClient.Client.mutate({ mutation: UpdateRequestTicketDocument, variables: { condoId, ticketData } }),
+    sendChange(() =>
+      ApolloClient.Client.mutate({ mutation: UpdateRequestTicketDocument, variables: { condoId, ticketData } }),
+    ),
+  /** It tells the ticket's people, so it isn't sent twice. */
   updateRequestTicketStatus: (condoId: string, ticketId: string, statusValue: number) =>
-    ApolloClient.Client.mutate({
-      mutation: ChangeRequestTicketStatusDocument,
-      variables: { condoId, ticketId, statusValue },
+    createSender<string>()({
+      send: async () => {
+        const variables = { condoId, ticketId, statusValue };
+        await ApolloClient.Client.mutate({ mutation: ChangeRequestTicketStatusDocument, variables });
+        return ticketId;
+      },
+      look: async () => ((await readTicket(condoId, ticketId))?.status?.value === statusValue ? [ticketId] : []),
+      known: () => [],
     }),
   updateTicketAssignees: (condoId: string, ticketId: string, userIds: string[]) =>
-    ApolloClient.Client.mutate({
-      mutation: UpdateRequestTicketAssigneesDocument,
-      variables: { condoId, ticketId, userIds },
-    }),
-  /** Reads a ticket anew, for every open view of it. Nothing when it can't be had. */
-  renewTicket: async (condoId: string, id: string) => {
-    const query = GetRequestCenterTicketDetailDocument;
-    const asking = ApolloClient.Client.query({ query, variables: { condoId, id }, fetchPolicy: 'network-only' });
-    return (await asking.catch(() => undefined))?.data?.requestTicket;
-  },
+    sendChange(() =>
+      ApolloClient.Client.mutate({
+        mutation: UpdateRequestTicketAssigneesDocument,
+        variables: { condoId, ticketId, userIds },
+      }),
+    ),
+  /** Gives nothing when it can't be had. */
+  renewTicket: (condoId: string, ticketId: string) => readTicket(condoId, ticketId).catch(() => undefined),
   /** Without it the ticket goes on being marked as changed, so a failure isn't told. */
   addViewStamp: (targetId: string) =>
     ApolloClient.Client.mutate({

@@ -45,6 +45,7 @@ const ReservationDetailsScreenContainer = ({
     reload: load.refresh,
     checkedIn,
     actionId,
+    componentId,
     push,
     forModal,
     setButtons,

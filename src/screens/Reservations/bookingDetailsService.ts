@@ -1,5 +1,4 @@
 import { getTextForLang } from '~/core/texts';
-import { VaubanGetIdentifiersByUserIdsDocument } from '~/graphql';
 import {
   type Booking,
   type BookingDetails,
@@ -9,7 +8,7 @@ import {
   Reservation,
   readReservationDetails,
 } from '~/screens/Booking';
-import { ApolloClient } from '~/server/graphql';
+import { VaubanGetIdentifiersByUserIds } from '~/server/oneShotQueries';
 
 /** What the details of a booking stand on. */
 export interface LoadedBooking {
@@ -29,13 +28,10 @@ const getResourceTypeName = async ({ resourceId, __resource }: Booking) => {
   return getTextForLang({ ...type }, 'value-') ?? '';
 };
 
-const getIdentifiers = async ({ condoId, bookedFor, participants, vaubanReservationsData }: Booking) => {
-  if (!vaubanReservationsData) return {};
-  const variables = { condoId, userIds: [...(bookedFor ? [bookedFor] : []), ...(participants ?? [])] };
-  const query = { query: VaubanGetIdentifiersByUserIdsDocument, variables };
-  const answer = await ApolloClient.Client.query(query).catch(() => undefined); // the booking shows without them
-  return answer?.data?.vaubanGetIdentifiersByUserIds ?? {};
-};
+const getIdentifiers = async ({ condoId, bookedFor, participants, vaubanReservationsData }: Booking) =>
+  vaubanReservationsData
+    ? VaubanGetIdentifiersByUserIds({ condoId, userIds: [...(bookedFor ? [bookedFor] : []), ...(participants ?? [])] })
+    : {};
 
 /** Null when there is no such booking. */
 export const loadBooking = async (reservationId: string, isManager: boolean): Promise<LoadedBooking | null> => {

@@ -14,7 +14,9 @@ import { confirmPayment, rejectBooking, validateBooking } from './bookingDecisio
 import { BookingButtons, type BookingWork } from './components/BookingButtons';
 import { useCheckIn } from './useCheckIn';
 
-interface BookingActionsOptions extends BookingRules, Pick<ScreenProps, 'push' | 'setButtons' | 'forModal'> {
+interface BookingActionsOptions
+  extends BookingRules,
+    Pick<ScreenProps, 'componentId' | 'push' | 'setButtons' | 'forModal'> {
   /** Nothing until it has been loaded. */
   booking?: Booking;
   /** Loads the booking again, quietly. */
@@ -30,7 +32,7 @@ interface BookingActionsOptions extends BookingRules, Pick<ScreenProps, 'push' |
  * edit in the top bar. For a component that stays while the details are loaded again.
  */
 export const useBookingActions = ({ booking, reload, ...options }: BookingActionsOptions) => {
-  const { defaultContacts, refundPolicies, push, setButtons, forModal, checkedIn, actionId } = options;
+  const { defaultContacts, refundPolicies, componentId, push, setButtons, forModal, checkedIn, actionId } = options;
   const { _id = '', role } = useUser();
   const user = { _id, role };
   const colors = useCondoColors();
@@ -69,7 +71,7 @@ export const useBookingActions = ({ booking, reload, ...options }: BookingAction
     if (!booking) return;
     const question = { show: ask, hide: async () => prompt.current?.hide() };
     return run('cancel', () =>
-      handleReservationCancellation(refundPolicies, booking, user, question, colors, () => void reload()),
+      handleReservationCancellation(refundPolicies, booking, user, question, colors, () => void reload(), componentId),
     );
   };
 

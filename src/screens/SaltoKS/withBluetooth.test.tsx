@@ -15,7 +15,7 @@ const Badge = withBluetooth(() => <Text>Badge</Text>, SaltoBluetoothStep);
 
 test.each([
   ['location', 'Please allow location'],
-  ['bluetooth', 'Bluetooth is not available'],
+  ['bluetooth', 'Please allow nearby devices'],
 ])('with Bluetooth on, who refuses "%s" reads "%s"', async (refused, title) => {
   const given = new Set<DevicePermission>();
   jest.mocked(checkDevicePermission).mockImplementation(async (one) => (given.has(one) ? 'granted' : 'denied'));

@@ -16,16 +16,17 @@ import { useDoneButton } from '~/shell/useDoneButton';
 import { gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 
-interface SatisfactionScreenProps extends Pick<ScreenProps, 'setButtons'> {
+interface SatisfactionScreenProps extends Pick<ScreenProps, 'componentId' | 'setButtons'> {
   data: RatingData;
-  onChange?: (rating: StoredFeedback) => void;
+  /** Also gets this screen's id, to close it. */
+  onChange?: (rating: StoredFeedback, componentId: string) => void;
 }
 
 /** A time that isn't known counts as now. */
 const toMilliseconds = (moment: DateInput) => (moment == null ? dayjs() : readDate(moment)).valueOf();
 
 /** Takes the user's rating of a service, or shows the one that there is. */
-const SatisfactionScreen = ({ data, onChange, setButtons }: SatisfactionScreenProps) => {
+const SatisfactionScreen = ({ data, onChange, componentId, setButtons }: SatisfactionScreenProps) => {
   const { id: condoId } = useCondo();
   const { _id: userId = '' } = useUser();
   const [stored, setStored] = useState(data.feedback && data.feedback.rating > 0 ? data.feedback : undefined);
@@ -49,7 +50,7 @@ const SatisfactionScreen = ({ data, onChange, setButtons }: SatisfactionScreenPr
     if ('stored' in outcome) {
       const [kept] = [outcome.stored].flat();
       setStored(kept);
-      if (kept) onChange?.(kept);
+      if (kept) onChange?.(kept, componentId);
     } else {
       const isUnanswered = 'error' in outcome && outcome.error === 'ERROR_OCCURED';
       if (isUnanswered) tellError('ERROR_OCCURED', 1000);

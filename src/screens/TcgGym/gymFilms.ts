@@ -7,7 +7,7 @@ interface PlayerSettings {
   request?: { files?: { hls?: { default_cdn?: string; cdns?: Record<string, { url?: string } | undefined> } } };
 }
 
-export interface Film {
+interface Film {
   address: string;
   poster?: string;
 }

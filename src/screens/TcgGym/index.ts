@@ -1,2 +1,2 @@
-export { type BookState, getBookState } from './tcgRules';
+export { getBookState } from './tcgRules';
 export { gym_hour_format } from './tcgService';

@@ -70,7 +70,7 @@ interface Places {
   isRatable?: boolean;
 }
 
-export interface BookState {
+interface BookState {
   label: string;
   colorBackground?: string;
   colorBorder: string;

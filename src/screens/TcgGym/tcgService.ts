@@ -56,7 +56,7 @@ export interface GymClub {
   companies?: { resamaniaId: string; name: string }[];
 }
 
-export interface GymLabel {
+interface GymLabel {
   title?: string;
   text?: string;
   photos?: { url: string }[];
@@ -71,7 +71,7 @@ export interface GymOffer {
   onSitePayment?: boolean;
 }
 
-export interface GymPayment {
+interface GymPayment {
   /** The page on which the user pays. */
   url: string;
   token: string;
@@ -88,7 +88,7 @@ export interface GymSignUp {
   companyId?: string;
 }
 
-export interface GymSpan {
+interface GymSpan {
   start: string;
   end: string;
   /** From 1. */

@@ -12,12 +12,12 @@ import { getNumberedName } from '~/shell/condoPicker/condoEntries';
 import { t } from '~/translations';
 import { getKeyCondos, getOpenCondos } from './occupantRules';
 
-interface OccupantDetailProps extends Pick<ScreenProps, 'push' | 'setButtons'> {
+interface OccupantDetailProps extends Pick<ScreenProps, 'componentId' | 'push' | 'setButtons'> {
   userId: string;
 }
 
 /** An occupant's page for the managers. */
-const ManagerOccupantDetailScreen = ({ userId, push, setButtons }: OccupantDetailProps) => {
+const ManagerOccupantDetailScreen = ({ userId, componentId, push, setButtons }: OccupantDetailProps) => {
   const { id: selectedId, settings } = useCondo();
   const me = useUser();
   const canEdit = usePermission('trombi.edit') && me.role === 'manager';
@@ -43,10 +43,8 @@ const ManagerOccupantDetailScreen = ({ userId, push, setButtons }: OccupantDetai
         user,
         condo: { _id: condoId, condoName: getNumberedName(condo) },
         canRemoveFromCondo: checkUserHasRight('trombi.delete', me._id, condoId),
-        async removeFromCondo() {
-          await removeOccupant(userId, condoId);
-          await popToRoot();
-        },
+        removeFromCondo: (onGone: () => unknown) => removeOccupant(userId, condoId, onGone),
+        onClose: () => popToRoot(componentId),
       },
     });
   };

@@ -1,1 +1,1 @@
-export { defaultHours, type HourRange, type OpeningTimeProps, type ScheduleDay, type ScheduleType } from './schedule';
+export { defaultHours, type HourRange, type ScheduleDay, type ScheduleType } from './schedule';

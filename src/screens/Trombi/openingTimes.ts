@@ -3,7 +3,7 @@ import { t } from '~/translations';
 import { defaultHours, type HourRange, type ScheduleDay, type ScheduleType } from './schedule';
 
 /** A day as the editor has it; it is known by its `dow`. */
-export interface EditedDay extends ScheduleDay {
+interface EditedDay extends ScheduleDay {
   openHours: HourRange[];
   open24: boolean;
   /** The weekday's name, and its first letter. */

@@ -5,10 +5,11 @@ import { checkUserHasRight, getSelectedCondoId } from '~/core/buildings';
 import { useAttempt } from '~/core/hooks';
 import { StatsService } from '~/core/reports';
 import type { RoleInfoFragment } from '~/graphql';
+import { getDoubtText } from '~/server/errorText';
 import type { UserDocument } from '~/server/meteor/documents';
-import { pendingOccupantAction } from '~/server/occupantService';
 import { IS_IOS } from '~/theme';
 import { t } from '~/translations';
+import { createAcceptance, hasAsked } from './decisions';
 import { findAcceptingCondo } from './occupantRules';
 import { toOption } from './useOccupantRoles';
 
@@ -33,6 +34,7 @@ export const useAcceptance = (roles: readonly RoleInfoFragment[]) => {
   const [candidate, setCandidate] = useState<Candidate>();
   const [isOpen, setOpen] = useState(false);
   const { isBusy, attempt } = useAttempt();
+  const [accept] = useState(createAcceptance);
 
   const ask = (user: UserDocument) => {
     const condoId = findAcceptingCondo(user, getSelectedCondoId(), mayDecideIn);
@@ -57,16 +59,14 @@ export const useAcceptance = (roles: readonly RoleInfoFragment[]) => {
     attempt(async () => {
       if (!candidate) return;
       const { user, condoId, roleId } = candidate;
-      const hasAsked = Boolean(user.pendings?.length);
-      const action = hasAsked ? 'newResidentUserConfirm' : 'accept-company-user';
       try {
-        await pendingOccupantAction(action, user._id, condoId, roleId ? { [condoId]: roleId } : undefined);
+        await accept(user, condoId, roleId);
       } catch (error) {
         console.warn('Somebody was not let in', error);
-        return Alerts.alert(300, t('ERROR'), t('ERROR_OCCUPANT_ACTION'));
+        return Alerts.alert(300, t('ERROR'), getDoubtText(error, t('ERROR_OCCUPANT_ACTION')));
       }
       const target = { userId: user._id, condoIds: user.condos };
-      if (hasAsked) void StatsService.addRecord('user.validation', { condoId }, target);
+      if (hasAsked(user)) void StatsService.addRecord('user.validation', { condoId }, target);
       setOpen(false);
       Alerts.alert(300, t('SUCCESS'), t('SUCCESS_OCCUPANT_CONFIRM'));
     });

@@ -1,14 +1,15 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { Alerts } from '~/components/alerts';
 import type { PvAlertInputHandle } from '~/components/PvAlertInput';
 import { getSelectedCondoId } from '~/core/buildings';
 import { useAttempt } from '~/core/hooks';
 import { getUserName } from '~/core/people';
+import { getDoubtText } from '~/server/errorText';
 import { Meteor } from '~/server/meteor';
 import type { UserDocument } from '~/server/meteor/documents';
-import { pendingOccupantAction } from '~/server/occupantService';
 import { color } from '~/theme';
 import { t } from '~/translations';
+import { createRefusal } from './decisions';
 import { findRefusingCondos } from './occupantRules';
 import { mayDecideIn } from './useAcceptance';
 
@@ -16,20 +17,18 @@ import { mayDecideIn } from './useAcceptance';
 export const useRefusal = () => {
   const question = useRef<PvAlertInputHandle>(null);
   const { isBusy, attempt } = useAttempt();
+  const [refuse] = useState(createRefusal);
 
   const ask = (user: UserDocument) => {
     const selectedId = getSelectedCondoId();
     const condoIds = findRefusingCondos(user, selectedId, mayDecideIn);
-    const hasAsked = Boolean(user.pendings?.length);
-    const refuse = () =>
+    const confirm = () =>
       attempt(async () => {
-        const action = hasAsked ? 'newResidentUserDeny' : 'deny-company-user';
         try {
-          // Who has only named a company is refused in all of the user's buildings at once.
-          await pendingOccupantAction(action, user._id, hasAsked ? condoIds[0] : selectedId);
+          await refuse(user, condoIds, selectedId);
         } catch (error) {
           console.warn('Somebody was not refused', error);
-          Alerts.alert(300, t('ERROR'), t('ERROR_OCCUPANT_ACTION'));
+          Alerts.alert(300, t('ERROR'), getDoubtText(error, t('ERROR_OCCUPANT_ACTION')));
         }
       });
     const condo = condoIds.flatMap((id) => Meteor.rawCollection('condos')[id]?.name ?? []).join(', ');
@@ -39,7 +38,7 @@ export const useRefusal = () => {
       null,
       [
         { title: t('CANCEL'), color: color.text.primary, isCancel: true },
-        { title: t('DELETE'), color: color.text.lightRed, onPress: refuse },
+        { title: t('DELETE'), color: color.text.lightRed, onPress: confirm },
       ],
       false,
     );

@@ -11,7 +11,7 @@ import { getWayToVeveviD, useHasVeveviD } from './outsideApplication';
 import { AccessUnlockState, useDoorOpening } from './useDoorOpening';
 import { openAccessPoint, type VeveviDAccess, type VeveviDAccessPoint } from './vevevidService';
 
-export interface AccessPointsScreenProps extends VeveviDAccess {
+interface AccessPointsScreenProps extends VeveviDAccess {
   accessPoints?: VeveviDAccessPoint[] | null;
   token: string;
   /** Whether VeveviD's own application was on the phone when the screen was opened. */

@@ -15,7 +15,7 @@ export const canUnlock = ({ startTime, endTime, devices }: VeveviDReservation, n
   return device !== undefined && isOpenedNow(startTime, endTime, device.startMargin ?? 0, now);
 };
 
-export interface BookingDay {
+interface BookingDay {
   key: string;
   title: string;
   data: VeveviDReservation[];

@@ -7,7 +7,7 @@ import { getCondoNow, useCondo } from '~/core/buildings';
 import { dayjs, toISOShortDate } from '~/core/dates';
 import { useLoadable } from '~/core/hooks';
 import { dismissModal, pushScreen, showModal } from '~/navigation/operations';
-import { getFeedback } from '~/server/feedbackService';
+import { getFeedback, type StoredFeedback } from '~/server/feedbackService';
 import { t } from '~/translations';
 import { GymBookingCard } from './components/GymBookingCard';
 import { getRatings } from './wellnessRules';
@@ -35,8 +35,8 @@ const GymHistory = ({ moduleNumber }: { moduleNumber: GymIntegration }) => {
     const data = { name, provided: startHour, moduleName, containerId: feedbackId, feedback };
     const title = t('RATE_SERVICE');
     if (feedback) return void pushScreen({ screen: 'screen.satisfaction', title, passProps: { data } });
-    const onChange = async () => {
-      await dismissModal();
+    const onChange = async (_: StoredFeedback, componentId: string) => {
+      await dismissModal(componentId);
       await history.refresh();
     };
     void showModal({ screen: 'modal.satisfaction', title, passProps: { data, onChange } });

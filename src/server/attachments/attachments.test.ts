@@ -1,6 +1,6 @@
 import { Alerts } from '~/components/alerts';
 import { increaseProgress, loadStore } from '~/core/state';
-import { type Upload, uploadFile } from '~/platform/uploads';
+import { type Upload, type UploadAnswer, uploadFile } from '~/platform/uploads';
 import { Meteor } from '~/server/meteor';
 import {
   type Attachment,
@@ -110,6 +110,16 @@ describe('uploads', () => {
     server.mockClear();
     expect((await AttachmentService.uploadFiles('forum', files)).sort()).toEqual(['a.png', 'b.png']);
     expect(server.mock.calls.map(([{ path }]) => path)).toEqual(['/a.png']);
+  });
+
+  test('the next attempt of a form names its files in the same order', async () => {
+    const [large, small] = [pick('large.png'), pick('small.png')];
+    const { promise, resolve } = Promise.withResolvers<UploadAnswer>();
+    server.mockReturnValueOnce(promise);
+    const storing = AttachmentService.uploadFiles('incident', [large, small]);
+    setTimeout(resolve, 10, { status: 200, body: '{"fileId":"large.png"}' });
+    expect(await storing).toEqual(['small.png', 'large.png']);
+    expect(await AttachmentService.uploadFiles('incident', [large, small])).toEqual(['small.png', 'large.png']);
   });
 
   test('a form keeps its stored files, before the new ones', async () => {

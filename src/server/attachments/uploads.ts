@@ -67,26 +67,35 @@ const uploadForList = async (section: FileSection, file: PickedFile, fields: Fie
   return { fileId: await upload(section, file, videoUpload(file, {}), {}), type: 'video' };
 };
 
+interface StoredFile {
+  place: string;
+  reference: AttachmentReference;
+  /** Tells which came first. */
+  order: number;
+}
+
 /** What was stored for a form whose saving then failed: its next attempt needn't send the files again. */
-const storedBefore = new WeakMap<PickedFile, { place: string; reference: AttachmentReference }>();
+const storedBefore = new WeakMap<PickedFile, StoredFile>();
+let storedCount = 0;
 
 const uploadOnce = async (section: FileSection, file: PickedFile, fields: Fields) => {
   const place = JSON.stringify([section, fields, Meteor.userId]);
   const before = storedBefore.get(file);
-  if (before?.place === place) return before.reference;
+  if (before?.place === place) return before;
   const reference = await uploadForList(section, file, fields);
-  storedBefore.set(file, { place, reference });
-  return reference;
+  const stored = { place, reference, order: storedCount++ };
+  storedBefore.set(file, stored);
+  return stored;
 };
 
 /**
- * Stores up to five photos and films at once, and answers their references as they come. The user is told the names of
- * those that failed; the others count.
+ * Stores up to five photos and films at once, and answers their references in the order in which they came, also at a
+ * form's next attempt: it says the same then. The user is told the names of those that failed; the others count.
  */
 export const uploadFiles = async (section: FileSection, files?: PickedFile[] | null, fields: Fields = {}) => {
   if (!fileListIsValid(files)) throw new Error('files are not valid to upload');
   if (files && files.length > mostFiles) throw new Error(t('FILE_ERROR_LEN'));
-  const stored: AttachmentReference[] = [];
+  const stored: StoredFile[] = [];
   const failed: string[] = [];
   await Promise.all(
     (files ?? []).map(async (file) => {
@@ -99,5 +108,5 @@ export const uploadFiles = async (section: FileSection, files?: PickedFile[] | n
     }),
   );
   if (failed.length > 0) Alerts.standard(t('FILE_ERROR'), t('FILES_NOT_UPLOADED', { names: failed.join(', ') }));
-  return stored;
+  return stored.sort((one, other) => one.order - other.order).map(({ reference }) => reference);
 };

@@ -3,7 +3,7 @@ import { deviceStorage } from '~/platform/storage';
 import { Meteor } from '../meteor';
 import { registerSessionService } from '../session/services';
 
-export type KitName = 'stid' | 'lenel' | 'packId' | 'hid' | 'saltoKs';
+type KitName = 'stid' | 'lenel' | 'packId' | 'hid' | 'saltoKs';
 
 interface Person {
   id: string;

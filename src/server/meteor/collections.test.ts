@@ -120,6 +120,25 @@ describe('over a new connection of the same login', () => {
     expect(client.user.pending).toBe(true);
   });
 
+  test('who reads what the server has now never gets what is gone, however late the others publish again', async () => {
+    publish(added('a', { title: 'Lift' }));
+    await client.loginWithPassword('me', 'password', true);
+    await client.subscribe('incidents').wait();
+    publish();
+    const { answer } = server.script;
+    const late: (() => void)[] = [];
+    server.script.answer = (message, send) => {
+      if (message.name === 'incidents') late.push(() => answer(message, send));
+      else answer(message, send);
+    };
+    server.devices[0]?.terminate();
+    await until(() => late.length);
+    const reading = client.readPublication('incident', ['a'], () => incidents().a);
+    await sleep(20);
+    late[0]?.();
+    expect(await reading).toBeUndefined();
+  });
+
   test('nothing of a login that ended is left', async () => {
     publish(added('a', {}));
     await client.loginWithPassword('me', 'password', true);

@@ -136,7 +136,7 @@ export interface CondoDocument extends CollectionDocument {
 }
 
 /** One building's rights, modules, settings or badges, under flat member names; `_id` is the building's id. */
-export interface PerCondoDocument extends CollectionDocument {
+interface PerCondoDocument extends CollectionDocument {
   [member: string]: unknown;
 }
 

@@ -10,7 +10,7 @@ const startOrder = [
   'menu',
   'statistics',
 ] as const;
-export type SessionServiceName = (typeof startOrder)[number];
+type SessionServiceName = (typeof startOrder)[number];
 
 const stopOrder: SessionServiceName[] = [
   'redirections',
@@ -23,7 +23,7 @@ const stopOrder: SessionServiceName[] = [
 ];
 
 /** Something that lives as long as a login. */
-export interface SessionService {
+interface SessionService {
   /** Its place in the order; services without one come last. */
   name?: SessionServiceName;
   /** Runs at every login and again at every reconnection, so it first ends what still runs. */

@@ -4,7 +4,7 @@ import { startSinglePageApp } from '~/navigation/operations';
 import { fetchInTime } from '~/platform/http/fetchInTime';
 import { isRefusal } from '~/server/failures';
 
-export interface IdentityProvider {
+interface IdentityProvider {
   name: string;
   alias: string;
 }

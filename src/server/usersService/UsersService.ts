@@ -10,6 +10,8 @@ import {
 } from '~/graphql/generated/links';
 import type { ReportInput } from '~/graphql/generated/schema';
 import { ApolloClient, handleApolloError, type ToastRef } from '~/server/graphql';
+import { createSenders, SendingDoubt } from '~/server/sendOnce';
+import { t } from '~/translations';
 import { deleteMyAccount } from './deleteMyAccount';
 
 type Report = NonNullable<UserReportedContentQuery['query']>[number];
@@ -23,10 +25,32 @@ const watchAnswers = <Data>(query: TypedDocumentNode<Data, Record<string, never>
     map(({ data }) => data as Data),
   );
 
+const sendReport = async (report: ReportInput) => {
+  await ApolloClient.Client.mutate({
+    mutation: ReportContentDocument,
+    variables: { report },
+    update(cache, { data }) {
+      cache.updateQuery({ query: UserReportedContentDocument }, (known) => ({
+        query: [...(known?.query ?? []), ...(data?.mutation ?? [])],
+      }));
+    },
+  });
+  return report.contentId;
+};
+
+const isSame = (report: ReportInput) => (other: Report) =>
+  other.contentId === report.contentId && (other.message ?? '') === (report.message ?? '');
+
+const readReports = async () => {
+  const { data } = await ApolloClient.Client.query({ query: UserReportedContentDocument, fetchPolicy: 'network-only' });
+  return data?.query ?? [];
+};
+
 /** What the user has said about other people and about what they wrote. */
 class UsersServiceClass {
   readonly #favorites = new BehaviorSubject<readonly string[]>([]);
   readonly #stars = new Map<string, Observable<boolean>>();
+  readonly #sendReport = createSenders<string>();
   readonly #reports = new BehaviorSubject<ReportedContent>(new Map());
   #queries = new Subscription();
 
@@ -92,18 +116,16 @@ class UsersServiceClass {
   /** Answers whether the server took the report. */
   async reportContent(report: ReportInput, toastRef?: ToastRef) {
     try {
-      await ApolloClient.Client.mutate({
-        mutation: ReportContentDocument,
-        variables: { report },
-        update(cache, { data }) {
-          cache.updateQuery({ query: UserReportedContentDocument }, (known) => ({
-            query: [...(known?.query ?? []), ...(data?.mutation ?? [])],
-          }));
-        },
+      await this.#sendReport({
+        choice: report,
+        send: () => sendReport(report),
+        look: async () => (await readReports()).filter(isSame(report)).map(({ _id }) => _id),
+        known: () => [...this.#reports.value.values()].map(({ _id }) => _id),
       });
       return true;
     } catch (error) {
-      handleApolloError(error, toastRef);
+      if (error instanceof SendingDoubt) toastRef?.current?.show({ type: 'error', text: t(error.message) });
+      else handleApolloError(error, toastRef);
       return false;
     }
   }

@@ -67,3 +67,19 @@ test('what the user has reported and blocked is hidden at once, as long as the u
   await act(async () => UsersService.unload());
   expect(result.current).toEqual([false, []]);
 });
+
+test('a report whose answer got lost is known, and has been sent once', async () => {
+  const condoId = await signIn();
+  const { Client } = application.ApolloClient;
+  const mutate = Client.mutate.bind(Client);
+  const sending = jest.spyOn(Client, 'mutate').mockImplementationOnce(async (options) => {
+    await mutate({ ...options, update: undefined });
+    throw new Error('Disconnected');
+  });
+  const report = { condoId, contentId: 'ad', module: 'classifieds', message: 'Fake', blockContent: true };
+  const { result } = await renderHook(() => useBlockedContent('ad'));
+  await act(async () => expect(await UsersService.reportContent(report)).toBe(true));
+  await waitFor(() => expect(result.current).toBe(true));
+  expect(sending).toHaveBeenCalledTimes(1);
+  await act(async () => UsersService.unload());
+});

@@ -38,7 +38,6 @@ export const PvRestrictedAccess = ({ setButtons }: Props) => {
     </Pressable>
   );
 };
-export default PvRestrictedAccess;
 
 const styles = StyleSheet.create({
   page: {

@@ -1,12 +1,3 @@
 export { type ColorToken, themeColor } from './colors';
-export {
-  type FontSizeToken,
-  fontSize,
-  lineHeight,
-  radius,
-  type SizeToken,
-  type SpaceToken,
-  size,
-  space,
-} from './lengths';
+export { type FontSizeToken, fontSize, lineHeight, radius, type SizeToken, size, space } from './lengths';
 export { type FontWeight, getLayout, setFont } from './styles';

@@ -237,6 +237,14 @@ export const messages = {
     de: 'Es kam keine Bestätigung, aber vielleicht wurde es doch gesendet. Bitte sehen Sie nach, bevor Sie es erneut versuchen.',
     pt: 'Não houve confirmação, mas o envio pode ter sido feito. Verifique antes de tentar novamente.',
   },
+  MAYBE_SENT_UNSEEN: {
+    en: 'There was no confirmation, but it may have been sent. If you send it again, it may arrive twice.',
+    fr: "Il n'y a pas eu de confirmation, mais l'envoi a peut-être abouti. Un nouvel envoi pourrait faire doublon.",
+    it: 'Non è arrivata alcuna conferma, ma l’invio potrebbe essere riuscito. Un nuovo invio potrebbe creare un doppione.',
+    es: 'No ha llegado ninguna confirmación, pero es posible que se haya enviado. Si lo envía de nuevo, podría llegar dos veces.',
+    de: 'Es kam keine Bestätigung, aber vielleicht wurde es doch gesendet. Wenn Sie es erneut senden, kommt es vielleicht doppelt an.',
+    pt: 'Não houve confirmação, mas o envio pode ter sido feito. Se enviar novamente, poderá chegar duas vezes.',
+  },
   MSG_POST_ERROR_TEXT: {
     en: 'It could not be sent. Please try again.',
     fr: "L'envoi n'a pas abouti. Veuillez réessayer.",
@@ -356,6 +364,22 @@ export const messages = {
     es: '{{companyName}} recopila datos de ubicación para 2 funciones, incluso con la aplicación cerrada o sin usar: la credencial, que abre las puertas cercanas, y el control remoto, que regula la iluminación y la temperatura.',
     de: '{{companyName}} erfasst Standortdaten für 2 Funktionen, auch wenn die App geschlossen ist oder nicht verwendet wird: den Ausweis, der Türen in Ihrer Nähe öffnet, und die Fernbedienung für Licht und Temperatur.',
     pt: '{{companyName}} coleta dados de localização para 2 recursos, mesmo com o aplicativo fechado ou fora de uso: o crachá, que abre as portas próximas, e o controle remoto, que ajusta a iluminação e a temperatura.',
+  },
+  PERMISSION_NEARBY_DEVICES: {
+    en: 'Please allow nearby devices',
+    fr: 'Veuillez autoriser les appareils à proximité',
+    it: 'Consentire i dispositivi nelle vicinanze',
+    es: 'Permita los dispositivos cercanos',
+    de: 'Bitte Geräte in der Nähe erlauben',
+    pt: 'Permita os dispositivos próximos',
+  },
+  PERMISSION_NEARBY_DEVICES_SUB: {
+    en: 'Without this permission, your phone finds no doors to open.',
+    fr: 'Sans cette autorisation, votre téléphone ne trouve aucune porte à ouvrir.',
+    it: 'Senza questa autorizzazione, il telefono non trova porte da aprire.',
+    es: 'Sin este permiso, su teléfono no encuentra puertas que abrir.',
+    de: 'Ohne diese Berechtigung findet Ihr Telefon keine Türen, die es öffnen kann.',
+    pt: 'Sem esta permissão, seu telefone não encontra portas para abrir.',
   },
   SCREEN_UNAVAILABLE: {
     en: 'This page is not available',

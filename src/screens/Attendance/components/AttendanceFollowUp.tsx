@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { PvText } from '~/components/PvText';
 import { PvTouchable } from '~/components/PvTouchable';
+import { withLabel } from '~/core/texts';
 import { color, gStyles, wx } from '~/theme';
 
 interface AttendanceFollowUpProps {
@@ -18,7 +19,7 @@ export const AttendanceFollowUp = ({ indicatorColor, title, rightText, onPress }
     <PvText title={title} numberOfLines={2} style={[gStyles.text.bold14, gStyles.utils.flex1]} />
     {rightText && !onPress ? <PvText title={rightText} style={gStyles.text.regular14} /> : null}
     {rightText && onPress ? (
-      <PvTouchable role="link" onPress={onPress} aria-label={`${title}: ${rightText}`} style={styles.link}>
+      <PvTouchable role="link" onPress={onPress} aria-label={withLabel(title, rightText)} style={styles.link}>
         <PvText title={rightText} style={styles.linkText} />
       </PvTouchable>
     ) : null}

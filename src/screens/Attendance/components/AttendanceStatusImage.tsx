@@ -76,7 +76,7 @@ export const AttendanceStatusImage = ({
 
 const styles = StyleSheet.create({
   frame: { width: wx(40), height: wx(40) },
-  empty: { flex: 1, margin: wx(2), borderRadius: wx(10), opacity: 0.5, backgroundColor: color.lightGray },
+  empty: { flex: 1, margin: wx(2), borderRadius: wx(10), backgroundColor: color.lightGray },
   emojis: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   emoji: { fontSize: wx(20) },
   half: { position: 'absolute', fontSize: wx(13) },

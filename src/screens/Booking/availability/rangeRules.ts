@@ -94,7 +94,7 @@ export interface RangeQuestion {
 export type AvailabilityStatus = 'available' | 'unavailable' | 'booked' | 'closed';
 
 /** What to say under the start and under the end. */
-export interface RangeAnswer {
+interface RangeAnswer {
   start?: string;
   end?: string;
   status: AvailabilityStatus;

@@ -40,7 +40,13 @@ const cancelPaid = async (booking: Booking) => {
   if (choice) await cancel(booking, cancelPaidReservation(booking._id, choice.note, choice.refundData));
 };
 
-const confirm = (booking: Booking, prompt: PvAlertInputHandle, color: string | undefined, onDone?: () => void) => {
+const confirm = (
+  booking: Booking,
+  prompt: PvAlertInputHandle,
+  color: string | undefined,
+  onDone?: () => void,
+  componentId?: string,
+) => {
   const keep = { title: t('RESERVATION__CANCEL_BOOKING_BUTTON1'), color, isCancel: true };
   const cancelThis = {
     title: t(booking.isRecurring ? 'RESERVATION__ONLY_THIS' : 'RESERVATION__CANCEL_BOOKING_BUTTON2'),
@@ -52,7 +58,7 @@ const confirm = (booking: Booking, prompt: PvAlertInputHandle, color: string | u
     title: t('RESERVATION__ALL_BOOKINGS'),
     color,
     alwaysEnable: true,
-    onPress: (note?: string) => cancel(booking, bookRecurringCancel(booking._id, note)),
+    onPress: (note?: string) => cancel(booking, bookRecurringCancel(booking._id, note, componentId)),
   };
   prompt.show(
     t('RESERVATION__CANCEL_BOOKING'),
@@ -64,7 +70,7 @@ const confirm = (booking: Booking, prompt: PvAlertInputHandle, color: string | u
 
 /**
  * Cancels a booking once the user has confirmed it, and has chosen the refund of a paid one. `onDone` is called when the
- * question stands, and again when the booking was cancelled from there; for a paid one, at the end.
+ * question stands, and again when the booking was cancelled from there; for a paid one, at the end. `componentId` is that of the booking's screen.
  */
 export const handleReservationCancellation = async (
   refundSettings: RefundSettings | null | undefined,
@@ -73,12 +79,13 @@ export const handleReservationCancellation = async (
   prompt: PvAlertInputHandle | null | undefined,
   colors: Partial<Pick<CondoPalette, 'primary'>>,
   onDone?: () => void,
+  componentId?: string,
 ) => {
   const isPaid = booking.paid && !booking.isFree && calculateTotalPrice(booking) !== 0;
   const mayBeRefunded =
     user.role === 'manager' || (user._id === booking.bookedFor && Boolean(refundSettings?.values?.length));
   if (!isPaid || !mayBeRefunded) {
-    if (prompt) confirm(booking, prompt, colors.primary, onDone);
+    if (prompt) confirm(booking, prompt, colors.primary, onDone, componentId);
     return onDone?.();
   }
   try {

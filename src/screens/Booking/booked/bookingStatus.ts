@@ -51,7 +51,7 @@ export const isCheckinTime = (booking: Booking) => {
   return -before <= minutes && minutes <= after;
 };
 
-export type CheckInStatus = 'checked_in' | 'pending_checkin' | 'not_checked_in';
+type CheckInStatus = 'checked_in' | 'pending_checkin' | 'not_checked_in';
 
 /** Nothing before people can check in. */
 export const returnCheckInStatus = (booking: Booking): CheckInStatus | undefined => {

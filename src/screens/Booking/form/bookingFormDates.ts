@@ -154,7 +154,7 @@ export const chooseHalfDay = (form: BookingFormData, optionId: string, context: 
   return settleDates({ ...form, ...times, isAllDay: false }, context);
 };
 
-export interface DateErrors {
+interface DateErrors {
   start?: string;
   end?: string;
 }

@@ -145,8 +145,6 @@ export const getHalfDayOptions = (
     return { _id: hours.join('-'), start, end, label: hours.join(' - ') };
   });
 
-const isSameDay = (one: Date, other: Date) => one.toDateString() === other.toDateString();
-
 /** Those of the date's weekday, on that date. What has begun can't be chosen, or with `allowPassed` what is over. */
 export const getHalfDayOptionsForDay = (
   options: readonly HalfDayOption[],
@@ -166,7 +164,7 @@ export const getHalfDayOptionsForDay = (
       ...option,
       start,
       end,
-      isDisabled: isSameDay(start, now) && now > (allowPassed ? end : start),
+      isDisabled: start.toDateString() === now.toDateString() && now > (allowPassed ? end : start),
       ...(name && { label: name, selectedLabel: name }),
     };
   });
@@ -328,8 +326,7 @@ const getBookingRefusal = (failure: unknown, durationMax?: number | null) => {
 };
 
 export const errorHandler = (failure: unknown, resource?: Pick<Resource, 'durationMax'> | null) => {
-  const isKnown =
-    !(failure instanceof Error) || getFailureKind(failure) !== 'lost' || failure.message === 'SENT_BEFORE';
-  if (!isKnown) Alerts.alert(t('ERROR_OCCURED'), t('RESERVATION__MAYBE_BOOKED'));
+  const isLost = failure instanceof Error && getFailureKind(failure) === 'lost' && failure.message !== 'SENT_BEFORE';
+  if (isLost) Alerts.alert(t('ERROR_OCCURED'), t('RESERVATION__MAYBE_BOOKED'));
   else Alerts.alert(t('RESA_ERROR_TITLE'), getBookingRefusal(failure, resource?.durationMax));
 };

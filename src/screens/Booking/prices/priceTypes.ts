@@ -51,7 +51,7 @@ export interface PriceInCredit {
   euro: number;
 }
 
-export interface PeriodPrice {
+interface PeriodPrice {
   /** How many hours, days, ...: with two decimals at most. */
   quantity: number;
   unitPriceInclVat: number;

@@ -7,7 +7,7 @@ import type { CreditsEuroValue } from '../resource/resourceOffer';
 import { RestorableEntity } from './RestorableEntity';
 
 /** What credits are worth in a building, and what it refunds. What couldn't be loaded is missing. */
-export interface CreditRecord {
+interface CreditRecord {
   /** Of the user's company; null when it has none. */
   entityCreditsSettings?: CreditSettings | null;
   /** Of the users' own credits. */

@@ -1,7 +1,7 @@
 type DataByCondo<Data> = Partial<Record<string, Data>>;
 
 /** Where a domain can keep its data beyond the run. */
-export interface DataStore {
+interface DataStore {
   get(key: string): unknown;
   set(key: string, data: unknown): void;
 }

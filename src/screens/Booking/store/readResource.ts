@@ -8,7 +8,7 @@ interface Interval {
 }
 
 /** What changes of a resource with every booking. */
-export type ResourceSlots = Pick<Resource, '_id' | 'takenSlots' | 'slotsByDay'>;
+type ResourceSlots = Pick<Resource, '_id' | 'takenSlots' | 'slotsByDay'>;
 
 const clockOf = (condoId: string) => {
   const readTime = (instant: string | null) => toCondoClock(new Date(instant ?? Number.NaN), condoId);

@@ -27,7 +27,7 @@ import { usePersonSettings } from '../usePersonSettings';
 import { ContactButtons } from './ContactButtons';
 import { ContactDetails } from './ContactDetails';
 
-export interface DetailPageProps extends Pick<ScreenProps, 'setButtons'> {
+interface DetailPageProps extends Pick<ScreenProps, 'componentId' | 'setButtons'> {
   user: DirectoryEntry;
   type: BuildingUserType;
   condo: Condo;
@@ -42,7 +42,7 @@ const usePermissions = (type: BuildingUserType, condo: Condo) => {
 };
 
 /** Everything that the building shows of somebody or of a company, and the ways to reach them. */
-export const DetailPage = ({ user, type, condo, displayInterests, setButtons }: DetailPageProps) => {
+export const DetailPage = ({ user, type, condo, displayInterests, componentId, setButtons }: DetailPageProps) => {
   const condoId = condo.id ?? '';
   const info = BuildingUserInfo[type];
   const isPerson = type === BuildingUserType.OCCUPANT || type === BuildingUserType.MANAGER;
@@ -62,7 +62,7 @@ export const DetailPage = ({ user, type, condo, displayInterests, setButtons }: 
     sheet.current?.showSelector();
   };
 
-  const menu = info._getActionOptions({ user, userRights });
+  const menu = info._getActionOptions({ user, userRights, componentId });
   const hasMenu = menu.actionsOptions.length > 0;
   const hasStar = info._useFavorite() && !isUnregistered;
   const openMenu = useEffectEvent(() => choose(menu.header, menu.actionsOptions));

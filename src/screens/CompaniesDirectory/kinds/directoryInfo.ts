@@ -35,8 +35,8 @@ export interface DirectoryInfo<Entry> {
   _getPermissions(condo: Condo): Record<string, Observable<boolean>>;
   /** Follows the entry of that id, for those who know no more of it. */
   _getUserById(condo: Condo, id: string): { user?: Observable<DirectoryEntry | undefined> };
-  /** The menu of the detail page. */
-  _getActionOptions(entry: Viewed<Entry>): { header: string; actionsOptions: Choice[] };
+  /** The menu of the detail page, which has that id. */
+  _getActionOptions(entry: Viewed<Entry> & { componentId: string }): { header: string; actionsOptions: Choice[] };
   /** What a row tells under the name. */
   _previewInfo(entry: EntryInCondo<Entry> & { modulesAvailable: DirectoryFields }): PreviewLine[];
   _checkPhone(entry: Viewed<Entry>, withNumbers?: boolean): PhoneCheck;

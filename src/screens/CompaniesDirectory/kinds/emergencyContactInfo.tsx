@@ -20,14 +20,14 @@ const edit = ({ _id: contactId }: EmergencyContactRecord) =>
   showModal({ screen: 'emergencyContact.form', title: t('EDIT_EMERGENCY_CONTACT'), passProps: { contactId } });
 
 /** Out of the selected building; while all are selected, out of each in which the user may do that. */
-const remove = async ({ _id, condos }: EmergencyContactRecord) => {
+const remove = async ({ _id, condos }: EmergencyContactRecord, componentId: string) => {
   const selected = getSelectedCondoId();
   const condoIds = condos
     .map(({ id }) => id)
     .filter((id) => (selected ? id === selected : checkUserHasRight('emergencyContact.delete', undefined, id)));
   try {
     for (const condoId of condoIds) await deleteEmergencyContact(condoId, _id);
-    await popScreen();
+    await popScreen(componentId);
   } catch (error) {
     tellFailure(error);
   }
@@ -51,10 +51,11 @@ export const EmergencyContactInfo: DirectoryInfo<EmergencyContactRecord> = {
     }),
   }),
 
-  _getActionOptions({ user, userRights }) {
+  _getActionOptions({ user, userRights, componentId }) {
     const actionsOptions: Choice[] = [];
     if (userRights.editEmergencyContact) actionsOptions.push({ label: t('EDIT'), action: () => edit(user) });
-    if (userRights.deleteEmergencyContact) actionsOptions.push({ label: t('DELETE'), action: () => remove(user) });
+    if (userRights.deleteEmergencyContact)
+      actionsOptions.push({ label: t('DELETE'), action: () => remove(user, componentId) });
     return { header: t('COMPANY'), actionsOptions };
   },
 

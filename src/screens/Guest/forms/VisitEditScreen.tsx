@@ -11,7 +11,7 @@ import { PvHeader } from '~/components/PvHeader';
 import { useTimeoutToast } from '~/components/useTimeoutToast';
 import { useCondo, useUser } from '~/core/buildings';
 import { getUserTimezone } from '~/core/dates';
-import { useAttempt } from '~/core/hooks';
+import { useAttempt, useIsOpen } from '~/core/hooks';
 import { useGetGuestSettingsQuery } from '~/graphql';
 import { dismissAllModals, popScreen } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
@@ -59,6 +59,7 @@ const VisitFormPage = ({
   const [changeVisit] = useState(() => visit && createVisitChanger(visit, isSingleVisit));
   const [showsMore, setShowsMore] = useState(false);
   const { isBusy, attempt } = useAttempt();
+  const isOpen = useIsOpen();
   const hasProxyClick = useProxyClick();
   useTimeoutToast(successMessage, 1000);
   useEffect(() => {
@@ -80,7 +81,7 @@ const VisitFormPage = ({
       tellFailure(error);
       throw error;
     }
-    await dismissAllModals();
+    if (isOpen.current) await dismissAllModals();
     showToast({ type: 'success', text: t(visit ? 'VM__SUCCESS_UPDATE_VISIT' : 'VM__SUCCESS_CREATE_VISIT') });
   };
   const save = () =>

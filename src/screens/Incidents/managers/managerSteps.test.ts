@@ -7,7 +7,7 @@ import { incidentService } from '../incidentService';
 import type { ShareData } from '../telling/shareData';
 import { emptyIntervention, type InterventionDraft, isPlanOf, readIntervention } from './interventionRules';
 import { type Decision, isDecided, startDraft } from './mainActionRules';
-import { findStep, type IsOwnStep, sendFinalStep } from './managerSteps';
+import { findStep, type IsOwnStep, sendFinalStep, sendStep } from './managerSteps';
 
 let application: Awaited<ReturnType<typeof openApplication>>;
 beforeAll(async () => {
@@ -41,7 +41,7 @@ const findIncident = async (column: 'toValidate' | 'toDealt') => {
   return incident;
 };
 
-const { ValidIncident, CancelIncident, CreateIntervIncident } = incidentService;
+const { ValidIncident, CancelIncident, CommentIncident, CreateIntervIncident } = incidentService;
 const validate = (incident: Incident, comment: string, title?: string) =>
   ValidIncident(incident, { share: tell(comment), title }, -1);
 
@@ -85,4 +85,21 @@ test('a visit whose answer gets lost is found, and no other visit is taken for i
   const isOwn: IsOwnStep = (entry) => isPlanOf(monday, entry);
   await expect(act(incident, isOwn, plan(tuesday))).rejects.toThrow('Disconnected');
   await expect(act(incident, isOwn, plan(monday))).resolves.toBeDefined();
+});
+
+test('a note left in doubt is not written again when the manager comes back and adds it once more', async () => {
+  const { _id } = await findIncident('toDealt');
+  const share = tell('The plumber has the key');
+  const write = () => CommentIncident(_id, { share }, -1);
+  const send = jest.fn(write).mockImplementationOnce(async () => {
+    await write();
+    jest.spyOn(Meteor, 'readPublication').mockRejectedValueOnce(new Error('Disconnected'));
+    throw new Error('Disconnected');
+  });
+  const addNote = () => sendStep(_id, 'Note', { choice: share, send, ...findStep(_id, share, () => true) });
+  await expect(addNote()).rejects.toThrow('MAYBE_SENT');
+  await addNote();
+  expect(send).toHaveBeenCalledTimes(1);
+  await addNote(); // known to be there now, so this is another one
+  expect(send).toHaveBeenCalledTimes(2);
 });

@@ -20,7 +20,7 @@ interface MessageInputProps {
   ref?: Ref<{ focus(): void }>;
   /** Of the comment that is being mended. A new one begins with a new `key`. */
   initialText?: string;
-  /** Names what a new one is written to: if it fails after its writer has left, it is there again when they come back. */
+  /** Names what is written to, or mended: what fails after its writer has left is there again when they come back. */
   thread?: string;
   /** Rejects what could not be sent, which then stays in the field. */
   onSubmit: (text: string) => Promise<unknown>;
@@ -44,7 +44,7 @@ export const MessageInput = ({
   const { isBusy, attempt } = useAttempt();
   const isOpen = useIsOpen();
   const leave = useLeftMessages(thread, ({ text: unsent }) =>
-    setText((typed) => [unsent, typed].filter(Boolean).join('\n')),
+    setText((typed) => (typed === initialText ? unsent : [unsent, typed].filter(Boolean).join('\n'))),
   );
   const field = useRef<TextInputInstance>(null);
   const focus = useLastingFocus(field);

@@ -1,20 +1,12 @@
 import { PvEmptyData, type PvEmptyDataProps } from '~/components/PvEmptyData';
-import { t } from '~/translations';
-import type { ReaderPermission } from '../../AccessControl';
+import { describeMissingPermission } from '../../AccessControl';
 
 interface Props extends Pick<PvEmptyDataProps, 'buttonText' | 'onPress'> {
-  missing?: ReaderPermission;
+  missing?: Parameters<typeof describeMissingPermission>[0];
 }
 
-/** Without Bluetooth no reader is found, nor without the location on Android. */
+/** Without Bluetooth no reader is found, nor on Android without what the user has to allow. */
 export const NoBluetooth = ({ missing, ...button }: Props) => {
-  const isLocation = missing === 'location';
-  return (
-    <PvEmptyData
-      imageName="ble_no_connection"
-      title={t(isLocation ? 'PERMISSION_BLE' : 'LENEL__SCAN_BLE_NOT_FOUND_TITLE')}
-      subtitle={t(isLocation ? 'HID_LOCATION_MSG' : 'LENEL__SCAN_BLE_NOT_FOUND_SUBTITLE')}
-      {...button}
-    />
-  );
+  const { title, text } = describeMissingPermission(missing);
+  return <PvEmptyData imageName="ble_no_connection" title={title} subtitle={text} {...button} />;
 };

@@ -11,7 +11,7 @@ import type { MarketOrderRequest, OrderRecurrence } from './orderService';
 /** Free services are booked at once, the others go into the basket. */
 export const isPriced = ({ price }: Pick<MarketService, 'price'>) => Number(price || 0) !== 0;
 
-export const deliveryModes = ['pick_up', 'drop_off', 'delivered_by_staff', 'picked_up_by_staff'] as const;
+const deliveryModes = ['pick_up', 'drop_off', 'delivered_by_staff', 'picked_up_by_staff'] as const;
 export type DeliveryMode = (typeof deliveryModes)[number];
 
 export interface DeliveryOption {

@@ -60,7 +60,7 @@ export const getClosedDates = async (serviceId: string, monthDay: string) => {
   return (dates ?? []).map(dayOfMidnight);
 };
 
-export interface TimeSlot {
+interface TimeSlot {
   /** Begins with "HH:mm". */
   slot: string;
   /** It is taken. */

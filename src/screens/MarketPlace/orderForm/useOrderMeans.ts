@@ -3,7 +3,7 @@ import { type Condo, usePermission, useUser } from '~/core/buildings';
 import { getTabAndCredits } from '~/server/companyService';
 import { useOneFromCollection } from '~/server/meteor';
 import type { CollectionDocument } from '~/server/meteor/documents';
-import { type CreditSettings, getOccupantCreditsForResource } from '~/server/occupantService';
+import { askForOccupantCredits, type CreditSettings } from '~/server/occupantService';
 import type { MarketService } from '../service';
 import type { OrderMeans } from './orderAmounts';
 import { toCalendarDay, toOrderDay } from './orderRules';
@@ -18,14 +18,14 @@ declare module '~/server/meteor/documents' {
 /** Promotional codes, credits and the tab are those of the service that a variant belongs to. */
 export const getItemId = ({ _id, parentServiceId }: MarketService) => parentServiceId || _id;
 
-/** What a server answers to the latest question; a failure leaves what was known. */
-const useAnswer = <Answer>(initial: Answer, question: string | false, ask: () => Promise<Answer | null>) => {
-  const [answer, setAnswer] = useState(initial);
+/** What a server answers to the latest question, once it has; a failure leaves what was known. */
+const useAnswer = <Answer>(question: string | false, ask: () => Promise<Answer>) => {
+  const [answer, setAnswer] = useState<Answer>();
   useEffect(() => {
     if (!question) return;
     let isAsked = true;
     ask()
-      .then((latest) => isAsked && latest && setAnswer(latest))
+      .then((latest) => isAsked && setAnswer(latest))
       .catch((error) => console.warn('What can be spent is not known', error));
     return () => {
       isAsked = false;
@@ -48,28 +48,21 @@ export const useOrderMeans = (service: MarketService, condo: Condo, day: string,
 
   const itemId = getItemId(service);
   const later = day && day !== toOrderDay(new Date()) ? toCalendarDay(day) : '';
-  const company = useAnswer(
-    { credits: 0, tab: 0 },
-    (canUseCredit || canUseTab) && `${condoId} ${itemId} ${later}`,
-    () => {
-      const [year = 0, month = 0, date = 0] = later.split('-').map(Number);
-      return getTabAndCredits(condoId, itemId, later ? { year, month, day: date } : null);
-    },
-  );
-  const own = useAnswer<Awaited<ReturnType<typeof getOccupantCreditsForResource>>>(
-    null,
-    canUsePersoCredits && `${condoId} ${itemId}`,
-    () => getOccupantCreditsForResource(condoId, itemId),
-  );
+  const company = useAnswer((canUseCredit || canUseTab) && `${condoId} ${itemId} ${later}`, () => {
+    const [year = 0, month = 0, date = 0] = later.split('-').map(Number);
+    return getTabAndCredits(condoId, itemId, later ? { year, month, day: date } : null);
+  });
+  const own = useAnswer(canUsePersoCredits && `${condoId} ${itemId}`, () => askForOccupantCredits(condoId, itemId));
   const takesCredits = Boolean(service.canUseCredits);
   return {
     isOffered: {
       credit: takesCredits && canUseCredit && companyCreditSettings !== undefined,
       tab: Boolean(service.canUseCompanyTab) && canUseTab,
-      persoCredits: takesCredits && canUsePersoCredits && (own ? Boolean(own.creditSettings) : hasChosenOwn),
+      persoCredits:
+        takesCredits && canUsePersoCredits && (own === undefined ? hasChosenOwn : Boolean(own?.creditSettings)),
     },
-    credits: canUseCredit ? company.credits : 0,
-    tab: canUseTab ? Math.max(0, company.tab) : 0,
+    credits: canUseCredit ? (company?.credits ?? 0) : 0,
+    tab: canUseTab ? Math.max(0, company?.tab ?? 0) : 0,
     persoCredits: canUsePersoCredits ? (own?.amount ?? 0) : 0,
     companyCreditSettings,
     persoCreditSettings: own?.creditSettings,

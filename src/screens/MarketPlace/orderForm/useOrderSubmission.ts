@@ -64,7 +64,7 @@ export const useOrderSubmission = ({ form, service, lineId, componentId, ...open
   const { multiService, goToUpcoming, onDone } = opening;
   const { isBusy, attempt } = useAttempt();
   const [save] = useState(createOrderSaver);
-  const close = () => (multiService ? dismissModal() : popScreen(componentId));
+  const close = () => (multiService ? dismissModal(componentId) : popScreen(componentId));
   const follow = () => (onDone ?? goToUpcoming)?.();
 
   const goOn = async (savedId: string, { promoCode }: MarketOrderRequest) => {
@@ -114,13 +114,6 @@ export const useOrderSubmission = ({ form, service, lineId, componentId, ...open
 
   return {
     isSaving: isBusy,
-    submit: () =>
-      attempt(async () => {
-        try {
-          return await submit();
-        } catch (error) {
-          return form.setError(getErrorText(error));
-        }
-      }),
+    submit: () => attempt(submit, (error) => form.setError(getErrorText(error))),
   };
 };

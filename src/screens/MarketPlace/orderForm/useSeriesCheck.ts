@@ -16,7 +16,8 @@ export const useSeriesCheck = (
   const [request, setRequest] = useState<CheckRequest>();
   const [refusal, setRefusal] = useState('');
   const [failed, setFailed] = useState<CheckRequest>();
-  const [isCounted, setCounted] = useState(false);
+  // A line of the basket doesn't say which of the two was given: by its count it orders no more than before.
+  const [isCounted, setCounted] = useState(true);
 
   const run = useEffectEvent(() =>
     checkRecurringTimeslotAvailability(service._id, draft, draft, getCheckedEnd(request ?? { count: 1 })),

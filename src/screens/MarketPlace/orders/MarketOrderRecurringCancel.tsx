@@ -5,7 +5,7 @@ import { PvManagerInput } from '~/components/PvManagerInput';
 import { PvPageContent } from '~/components/PvPageContent';
 import { PvText } from '~/components/PvText';
 import { PvWarning } from '~/components/PvWarning';
-import { useAttempt } from '~/core/hooks';
+import { useAttempt, useIsOpen } from '~/core/hooks';
 import { popToRoot } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
 import { KeyboardScrollView } from '~/platform/keyboard';
@@ -32,6 +32,7 @@ const MarketOrderRecurringCancel = ({ reservation, cancelAll, setButtons }: Mark
   const [comment, setComment] = useState('');
   const [error, setError] = useState('');
   const { isBusy: waiting, attempt } = useAttempt();
+  const isOpen = useIsOpen();
   const [sendOnce] = useState(createSender);
 
   const submit = () => {
@@ -44,7 +45,7 @@ const MarketOrderRecurringCancel = ({ reservation, cancelAll, setButtons }: Mark
           look: async () => (getStatus(await getRecurringReservation(orderId)) === 'CANCELLED' ? [orderId] : []),
           known: () => [],
         });
-        await popToRoot();
+        if (isOpen.current) await popToRoot();
         return true;
       } catch (failure) {
         const reason = (failure instanceof Error && failure.message) || t('ERROR_OCCURED');

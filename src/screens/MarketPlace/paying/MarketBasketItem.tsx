@@ -49,7 +49,7 @@ const MarketBasketItem = ({ componentId, push, ...item }: BasketItemProps) => {
         reservationId: marketReservationsId,
         description: line?.description,
         reservationTitle: title,
-        onDone: () => popScreen('active'),
+        onDone: () => popScreen(componentId),
       },
     });
 

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { showToast } from '~/components/alerts';
 import { Loaded } from '~/components/Loaded';
 import { PvButton } from '~/components/PvButton';
 import { PvErrorBox } from '~/components/PvErrorBox';
@@ -96,10 +97,11 @@ const TermsAndConditions = ({ componentId, ...purchase }: CheckoutProps & Pick<S
       }
       if (step !== 'done') await load('digitalWallet.payzenWrapper');
       if (isGone.current) {
-        // What was bought is told all the same, in the building where it was.
-        if (step === 'done' && getSelectedCondoId() === condoId) {
+        // What was bought is told all the same; its receipt can only be shown in the building where it was.
+        if (step !== 'done') return false;
+        if (getSelectedCondoId() === condoId) {
           await showReceipt({ ...receipt, isLate: true, goToUpcoming: undefined });
-        }
+        } else showToast({ type: 'success', text: t(isBook ? 'THANK_BOOKING' : 'THANK_PURCHASE') });
         return false;
       }
       isHandedOver.current = true;

@@ -17,7 +17,7 @@ import type { LineNote } from './components/PurchaseLine';
 import { label, sumLines, toMoney } from './totals';
 
 /** What the user may pay with in the building. */
-export interface MeansRights {
+interface MeansRights {
   canUseCompanyCredits: boolean;
   canUsePersoCredits: boolean;
   canUseCompanyTab: boolean;

@@ -13,7 +13,7 @@ import { getRecurringReservation } from '../orders/ordersService';
 import { getPhase } from './basketRules';
 
 /** How a checkout goes on: it is paid, it is done without a payment, or it was refused for the reason of that key. */
-export type CheckoutStep = { paymentToken: string } | 'done' | { error: string };
+type CheckoutStep = { paymentToken: string } | 'done' | { error: string };
 
 const unknown = { error: 'UNKNOWN_ERROR' };
 

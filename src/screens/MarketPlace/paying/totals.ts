@@ -6,7 +6,7 @@ import type { UsedMeans } from '../basket';
 type Currency = string | null | undefined;
 
 /** Something with a price, in units of the currency; `vat` is a percentage. */
-export interface PricedLine {
+interface PricedLine {
   quantity?: string | number;
   price?: string | number | null;
   vat?: string | number | null;
@@ -51,7 +51,7 @@ export const getNetPrice = ({ price, vat, quantity }: PricedLine, currency: Curr
 /** "Credits: 12", with the colon as the language sets it. */
 export const label = (key: string, text: string) => withLabel(t(key), text);
 
-export interface Reductions extends UsedMeans {
+interface Reductions extends UsedMeans {
   /** What codes take off. */
   allCodeReduc?: number;
 }

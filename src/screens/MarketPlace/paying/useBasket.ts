@@ -1,9 +1,7 @@
-import { Alerts } from '~/components/alerts';
 import { useCondo, usePermission, useUser } from '~/core/buildings';
 import { useAttempt } from '~/core/hooks';
-import { getErrorText } from '~/server/errorText';
+import { tellFailure } from '~/server/errorText';
 import { collection, useCollection, useOneFromCollection, usePublication } from '~/server/meteor';
-import { t } from '~/translations';
 import { deleteBasketItem } from '../basketService';
 
 /** The user's open basket in the selected building, with what the building offers. */
@@ -43,13 +41,8 @@ export const useLineDeletion = (condoId: string) => {
     onDeleted?: () => Promise<boolean>,
   ) =>
     attempt(async () => {
-      try {
-        const isDeleted = await deleteBasketItem(marketReservationsId, condoId, serviceId, title, type);
-        return isDeleted && (await onDeleted?.());
-      } catch (error) {
-        Alerts.alert(t('ERROR'), getErrorText(error));
-        return false;
-      }
-    });
+      const isDeleted = await deleteBasketItem(marketReservationsId, condoId, serviceId, title, type);
+      return isDeleted && (await onDeleted?.());
+    }, tellFailure);
   return { isDeleting: isBusy, deleteLine };
 };

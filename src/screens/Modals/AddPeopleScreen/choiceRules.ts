@@ -2,7 +2,7 @@ import { matchesSearch } from '~/components/matchesSearch';
 import type { PeopleEntry, PeoplePickerProps, PeopleSection } from '~/components/peoplePicker';
 import { getUserName } from '~/core/people';
 
-export interface Choice {
+interface Choice {
   /** In the order in which they were chosen. */
   ids: readonly string[];
   /** The latest choice of each group. */

@@ -1,10 +1,9 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
-import { Cmp, Form, useForm } from '~/components/Form';
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Cmp, useForm } from '~/components/Form';
+import { FormPage } from '~/components/Form/FormPage';
 import { PvCheckboxRow } from '~/components/PvCheckboxRow';
 import { PvHeader } from '~/components/PvHeader';
-import { PvPageContent } from '~/components/PvPageContent';
-import { PvSpinner } from '~/components/PvSpinner';
 import { usePvToast } from '~/components/PvToast';
 import { Condo, changeToCondo, saveLastCondo } from '~/core/buildings';
 import { wait } from '~/core/values';
@@ -29,7 +28,6 @@ const JoinBuildings = ({ buildings, onDone }: JoinBuildingsProps) => {
   const joined = form.watch('buildings');
   const toast = usePvToast();
   const [setBuildings] = useSetBuildingsFromSignupDomainsMutation();
-  const [isBusy, setBusy] = useState(false);
   const isClosed = useRef(false);
   const leave = useEffectEvent(() => void onDone());
   useEffect(
@@ -41,77 +39,74 @@ const JoinBuildings = ({ buildings, onDone }: JoinBuildingsProps) => {
   );
 
   const join = async (values: JoinForm) => {
-    setBusy(true);
-    try {
-      const { data } = await setBuildings({ variables: { buildingsDatas: values.buildings } });
-      const condoId = data?.setBuildingsFromSignupDomains;
-      if (!condoId) throw new Error('The server names no building');
-      const condo = await Promise.race([Condo.get(condoId).waitReady(), wait(patience)]);
-      if (isClosed.current) return;
-      if (condo) {
-        changeToCondo(condoId);
-        // The application is about to start anew, sooner than the change would be told.
-        await saveLastCondo(condoId);
-      }
-      onDone(condo ? true : undefined);
-    } catch (error) {
-      handleApolloError(error, toast);
-      setBusy(false);
+    const { data } = await setBuildings({ variables: { buildingsDatas: values.buildings } });
+    const condoId = data?.setBuildingsFromSignupDomains;
+    if (!condoId) throw new Error('The server names no building');
+    const condo = await Promise.race([Condo.get(condoId).waitReady(), wait(patience)]);
+    if (isClosed.current) return;
+    if (condo) {
+      changeToCondo(condoId);
+      // The application is about to start anew, sooner than the change would be told.
+      await saveLastCondo(condoId);
     }
+    onDone(condo ? true : undefined);
   };
+  const { isSubmitting, isSubmitSuccessful } = form.formState;
+  const isBusy = isSubmitting || isSubmitSuccessful; // until the modal has gone
 
   const toggle = (building: OfferedBuilding) =>
     form.setValue('buildings', toggleBuilding(joined, building), { shouldDirty: true, shouldValidate: true });
   const inert = isBusy && { disabled: true };
 
   return (
-    <PvPageContent iphoneXMargin>
-      <ScrollView>
-        <PvHeader title={t('JOIN__BUILDING_SELECT')} />
-        <Form form={form} onData={join} allowMultipleSubmit style={styles.form}>
-          {buildings.map((building) => {
-            const { _id, name, companies } = building;
-            const place = joined.findIndex(({ condoId }) => condoId === _id);
-            const options = (companies ?? []).map((company) => ({ value: company._id, label: company.name ?? '' }));
-            return (
-              <View key={_id}>
-                <PvCheckboxRow
-                  reverseRow
-                  label={name ?? ''}
-                  checked={place >= 0}
-                  onSelect={() => toggle(building)}
-                  style={styles.building}
-                  {...inert}
-                />
-                {place >= 0 && (
-                  <Cmp.BottomSelect
-                    config={{ name: `buildings.${place}.companyId` }}
-                    modalTitle={t('COMPANY')}
-                    placeholder={t('SELECT')}
-                    options={options}
-                    required
-                    isChevronEnabled
-                    disabled={options.length < 2 || isBusy}
-                    style={gStyles.mh16}
-                  />
-                )}
-              </View>
-            );
-          })}
-          <View style={styles.buttons}>
-            <Cmp.Button type="submit" title={t('CONFIRM')} {...inert} />
-            <Cmp.Button borderFlat alwaysEnabled title={t('CANCEL')} onPress={() => onDone()} {...inert} />
+    <FormPage
+      form={form}
+      onData={join}
+      onFailure={(error) => handleApolloError(error, toast)}
+      isBusy={isBusy}
+      style={styles.form}
+    >
+      <PvHeader title={t('JOIN__BUILDING_SELECT')} />
+      {buildings.map((building) => {
+        const { _id, name, companies } = building;
+        const place = joined.findIndex(({ condoId }) => condoId === _id);
+        const options = (companies ?? []).map((company) => ({ value: company._id, label: company.name ?? '' }));
+        return (
+          <View key={_id}>
+            <PvCheckboxRow
+              reverseRow
+              label={name ?? ''}
+              checked={place >= 0}
+              onSelect={() => toggle(building)}
+              style={styles.building}
+              {...inert}
+            />
+            {place >= 0 && (
+              <Cmp.BottomSelect
+                config={{ name: `buildings.${place}.companyId` }}
+                modalTitle={t('COMPANY')}
+                placeholder={t('SELECT')}
+                options={options}
+                required
+                isChevronEnabled
+                disabled={options.length < 2 || isBusy}
+                style={gStyles.mh16}
+              />
+            )}
           </View>
-        </Form>
-      </ScrollView>
-      <PvSpinner visible={isBusy} />
-    </PvPageContent>
+        );
+      })}
+      <View style={styles.buttons}>
+        <Cmp.Button type="submit" title={t('CONFIRM')} {...inert} />
+        <Cmp.Button borderFlat alwaysEnabled title={t('CANCEL')} onPress={() => onDone()} {...inert} />
+      </View>
+    </FormPage>
   );
 };
 export default JoinBuildings;
 
 const styles = StyleSheet.create({
-  form: { gap: wx(8), paddingBottom: wx(24) },
+  form: { gap: wx(8) },
   // In line with the title above and the company below: the label has a margin of its own.
   building: { marginLeft: wx(16) - wx(8) },
   buttons: { gap: wx(8), marginTop: wx(8), paddingHorizontal: wx(16) },

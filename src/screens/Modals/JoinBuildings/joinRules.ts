@@ -1,4 +1,4 @@
-export interface JoinedBuilding {
+interface JoinedBuilding {
   condoId: string;
   /** The user's company there; the empty text until it is chosen. */
   companyId: string;

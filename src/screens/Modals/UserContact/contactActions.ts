@@ -27,9 +27,15 @@ const openConversation = (screenProps: Record<string, unknown>) =>
   pushScreenFromTab({ tab: 'messenger.index', screen: 'messenger.conversation', screenProps });
 
 /** Managers are written to with a request, everybody else in the conversation that there is, or in a new one. */
-export const writeTo = async ({ role }: Contact, userId: string, condoId: string) => {
+export const writeTo = async (
+  { role }: Contact,
+  userId: string,
+  condoId: string,
+  isCardOpen: Readonly<{ current: boolean }>,
+) => {
   if (role !== 'manager') {
     const conversation = await findConversation([userId], condoId);
+    if (!isCardOpen.current) return;
     await leaveCard();
     return openConversation(conversation);
   }

@@ -32,7 +32,7 @@ export const canWriteTo = (contact: Contact, viewer: Viewer, hasRight: HasRight)
   return hasRight('messenger.seeAllMsgEnterprise') && hasRight('messenger.writeAllMsgEnterprise');
 };
 
-export interface Detail {
+interface Detail {
   icon: string;
   text: string;
   /** Where a press leads. */

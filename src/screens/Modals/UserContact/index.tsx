@@ -13,7 +13,7 @@ import { PvToast } from '~/components/PvToast';
 import { PvUserAvatar, type PvUserAvatarProps } from '~/components/PvUserAvatar';
 import { type Right, useCondo, useUser } from '~/core/buildings';
 import { StoreTestBuildings } from '~/core/config';
-import { useAttempt } from '~/core/hooks';
+import { useAttempt, useIsOpen } from '~/core/hooks';
 import { getUserName } from '~/core/people';
 import { dismissModal, showModal } from '~/navigation/operations';
 import type { Contact } from '~/server/contactService';
@@ -48,9 +48,10 @@ const UserContactModal = ({ userId, avatarProps }: UserContactModalProps) => {
     showModal({ screen: 'modal.reportContent', passProps: { module: 'users', screenProps: { userId } } });
 
   const { isBusy, attempt } = useAttempt();
+  const isOpen = useIsOpen();
   const write = (contact: Contact) =>
     // The card may have gone by the time it fails.
-    attempt(() => writeTo(contact, userId, condoId), tellFailure);
+    attempt(() => writeTo(contact, userId, condoId, isOpen), tellFailure);
 
   return (
     <View style={styles.card}>

@@ -1,3 +1,4 @@
+import { withLabel } from '~/core/texts';
 import { createNewResa, onPressItemResa } from '~/screens/Attendance';
 import type { Booking } from '~/screens/Booking';
 import { isCalledOff } from '~/screens/Reservations';
@@ -36,7 +37,7 @@ const BookingsCard = ({
       onPressItem={(reservationId) => void onPressItemResa(reservationId)}
       seeMoreDetails={() => void seeMoreDetailsResa(type, date)}
       onEmptyItems={book}
-      addItemButton={{ label: `${look.title}: ${t('ADD_NEW_RESERVATION')}`, onPress: book }}
+      addItemButton={{ label: withLabel(look.title, t('ADD_NEW_RESERVATION')), onPress: book }}
     />
   );
 };

@@ -23,7 +23,7 @@ export interface ApplicationCard {
   icon: string;
 }
 
-export interface PvAppIntegrationHandlerProps {
+interface PvAppIntegrationHandlerProps {
   canSee: boolean;
   /** Opens the application. */
   urlApp: string;

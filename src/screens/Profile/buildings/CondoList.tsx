@@ -1,23 +1,23 @@
 import { PvPageContent } from '~/components/PvPageContent';
 import { RowList } from '~/components/RowList';
 import { useUser } from '~/core/buildings';
-import { dismissModal } from '~/navigation/operations';
+import { dismissAllModals } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
 import { useOneFromCollection, usePublication, useRawCollection } from '~/server/meteor';
 import { CondoListItem } from './components/CondoListItem';
 import { type CondoRowInfo, filterCondo, filterCondoInfo, type ShownUser } from './condoRules';
 
-interface CondoListProps extends Pick<ScreenProps, 'componentId' | 'push'> {
+interface CondoListProps extends Pick<ScreenProps, 'push'> {
   /** The signed-in user unless told otherwise. */
   forUser?: ShownUser;
   /** Lists that building alone. */
   forCondo?: string;
   canRemoveFromCondo?: boolean;
-  removeFromCondo?: () => Promise<unknown>;
+  removeFromCondo?: (onGone: () => unknown) => Promise<unknown>;
 }
 
 /** The buildings of one user. */
-const CondoList = ({ forUser, forCondo, canRemoveFromCondo, removeFromCondo, componentId, push }: CondoListProps) => {
+const CondoList = ({ forUser, forCondo, canRemoveFromCondo, removeFromCondo, push }: CondoListProps) => {
   const me = useUser();
   const user = forUser ?? me;
   // For the screens that open from here: they then stand at once.
@@ -40,7 +40,7 @@ const CondoList = ({ forUser, forCondo, canRemoveFromCondo, removeFromCondo, com
         residentInfo: resident,
         canRemoveFromCondo,
         removeFromCondo,
-        onClose: () => dismissModal(componentId),
+        onClose: dismissAllModals, // also the list from which this one was opened
       },
     });
   return (

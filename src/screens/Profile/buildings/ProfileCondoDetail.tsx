@@ -7,7 +7,7 @@ import { PvEmptyData } from '~/components/PvEmptyData';
 import { PvPageContent } from '~/components/PvPageContent';
 import { PvSpinner } from '~/components/PvSpinner';
 import { usePermission, useUser } from '~/core/buildings';
-import { useAttempt } from '~/core/hooks';
+import { useAttempt, useIsOpen } from '~/core/hooks';
 import { getUserName } from '~/core/people';
 import type { ScreenProps } from '~/navigation/types';
 import { tellFailure } from '~/server/errorText';
@@ -27,8 +27,9 @@ interface ProfileCondoDetailProps extends Pick<ScreenProps, 'push' | 'setButtons
   /** Shown until the current record has come. */
   residentInfo?: ResidentDocument;
   canRemoveFromCondo?: boolean;
-  removeFromCondo?: () => Promise<unknown>;
-  /** Called once the user was removed. */
+  /** Calls `onGone` once that is known, which may be long after a failure was told. */
+  removeFromCondo?: (onGone: () => unknown) => Promise<unknown>;
+  /** Called once the user was removed, unless the page was left meanwhile. */
   onClose?: () => unknown;
 }
 
@@ -43,6 +44,7 @@ const ProfileCondoDetail = ({ condoId, condo, residentInfo, onClose, push, ...pr
   const { resident, sources } = useResident(user._id ?? '', residentInfo);
   const hasCome = useArrival(sources);
   const { isBusy: isRemoving, attempt } = useAttempt();
+  const isOpen = useIsOpen();
   const question = useRef<PvAlertInputHandle>(null);
 
   const condoName = condo?.condoName ?? '';
@@ -58,11 +60,7 @@ const ProfileCondoDetail = ({ condoId, condo, residentInfo, onClose, push, ...pr
 
   if (!condo) return <PvEmptyData title={t('ERROR')} />;
 
-  const removeCondo = () =>
-    attempt(async () => {
-      await removeFromCondo?.();
-      await onClose?.();
-    }, tellFailure);
+  const removeCondo = () => attempt(async () => removeFromCondo?.(() => isOpen.current && onClose?.()), tellFailure);
   const confirmRemoval = () =>
     question.current?.show(
       t(user.role === 'manager' ? 'CONFIRM_DELETE_MANAGER_CONDO' : 'CONFIRM_DELETE_OCCUPANT_CONDO'),

@@ -35,7 +35,7 @@ test('a manager changes what another building than the selected one knows of an 
 });
 
 test('who may remove the occupant is asked first; a refusal is told and the screen stays', async () => {
-  const removeFromCondo = jest.fn().mockRejectedValueOnce(new Error('No')).mockResolvedValue(undefined);
+  const removeFromCondo = jest.fn(async (onGone) => onGone()).mockRejectedValueOnce(new Error('No'));
   const onClose = jest.fn();
   await openNeighbour('Canal Yard', { canRemoveFromCondo: true, removeFromCondo, onClose });
   await press('Remove from the building');
@@ -51,4 +51,7 @@ test('who may remove the occupant is asked first; a refusal is told and the scre
   await press('Remove from the building');
   await press('Delete');
   expect(onClose).toHaveBeenCalledTimes(1);
+  // The first one may turn out to have been done after all.
+  await removeFromCondo.mock.calls[0]?.[0]();
+  expect(onClose).toHaveBeenCalledTimes(2);
 });

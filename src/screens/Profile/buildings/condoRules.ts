@@ -18,7 +18,7 @@ export interface SubBuilding {
 
 // The list
 
-export interface CondoEntry {
+interface CondoEntry {
   condoId: string;
   buildingId?: string;
 }

@@ -51,15 +51,14 @@ const EditInterests = ({ user, componentId, setButtons }: EditInterestsProps) =>
     change(changed, rest);
   };
   const save = () =>
-    attempt(async () => {
-      const all = addInterests(interests, [typed]); // a word counts without its comma too
-      try {
+    attempt(
+      async () => {
+        const all = addInterests(interests, [typed]); // a word counts without its comma too
         await editingService.updateInterests(joinInterests(all), userId);
         await closeForm(componentId);
-      } catch (error) {
-        Alerts.alert(alertDelay, t('FAILED_CHANGES'), readFailure(error));
-      }
-    });
+      },
+      (error) => Alerts.alert(alertDelay, t('FAILED_CHANGES'), readFailure(error)),
+    );
   useDoneButton(setButtons, save, { value: t('SAVE'), disabled: isBusy || !(canSave || typed.trim()) });
 
   return (

@@ -6,6 +6,8 @@ import { useCondo } from '~/core/buildings';
 import { readDate } from '~/core/dates';
 import { useBriefError } from '~/core/hooks';
 import type { ScreenProps } from '~/navigation/types';
+import { tellUnsent } from '~/server/errorText';
+import { SendingDoubt } from '~/server/sendOnce';
 import { CondoPicker } from '~/shell/condoPicker/CondoPicker';
 import { useFormButton } from '~/shell/useFormButton';
 import { gStyles } from '~/theme';
@@ -50,16 +52,12 @@ const PvReportMisconduct = ({ componentId, setButtons }: Pick<ScreenProps, 'comp
     });
     await closeForm(componentId);
   };
+  const tell = (failure: unknown) =>
+    failure instanceof SendingDoubt ? tellUnsent(failure) : showError(t('ERROR_OCCURED'), errorTime);
 
   if (!condoId) return <CondoPicker hideSelectAll dontDismiss />;
   return (
-    <FormPage
-      form={form}
-      error={error}
-      onData={send}
-      onFailure={() => showError(t('ERROR_OCCURED'), errorTime)}
-      style={gStyles.ph16}
-    >
+    <FormPage form={form} error={error} onData={send} onFailure={tell} style={gStyles.ph16}>
       <Cmp.ManagerInput
         required
         multiline

@@ -1,5 +1,5 @@
 import { isMeteorError, Meteor } from '~/server/meteor';
-import { sendChange } from '~/server/sendOnce';
+import { createSender, sendChange } from '~/server/sendOnce';
 
 export interface ContactDetails {
   userId: string;
@@ -48,6 +48,10 @@ export const editingService = {
     );
     if (failure) throw new Error(failure.message);
   },
+  /** Nobody can look for a report: after a lost answer it is for the user to decide whether it goes out again. */
   reportMisconduct: ({ language, condoId, subject, message, date }: MisconductReport) =>
-    Meteor.call('reportMisconduct', language, condoId, subject, message, date),
+    createSender()({
+      send: () => Meteor.call('reportMisconduct', language, condoId, subject, message, date),
+      doubt: 'MAYBE_SENT_UNSEEN',
+    }),
 };

@@ -45,6 +45,14 @@ test('interests that the server refuses in its answer stay', async () => {
   call.mockRestore();
 });
 
+test('nobody is told that a report has failed which only got no answer', async () => {
+  await openScreen('profile.interests'); // signs in
+  const report = { language: 'en', condoId: 'home', subject: 'Noise', message: 'Every night', date: '' } as const;
+  const call = jest.spyOn(Meteor, 'call').mockRejectedValueOnce(new Error('Disconnected'));
+  await expect(editingService.reportMisconduct(report)).rejects.toThrow('MAYBE_SENT_UNSEEN');
+  call.mockRestore();
+});
+
 test('a password is changed although the answer gets lost, and a wrong one is still wrong', async () => {
   await openScreen('profile.interests'); // signs in
   const { changePassword } = editingService;

@@ -32,6 +32,7 @@ export const RequestCenterCommentInput = ({ onSubmit, canManage, ...inputProps }
   const [chosen, setChosen] = useState<Channel>('public');
   const hasChoice = role === 'manager' && canManage;
   const channel = hasChoice ? chosen : 'public';
+  const isWithdrawn = chosen !== channel;
   const background = channel === 'internal' ? styles.note : styles.reply;
   const line = { borderBottomWidth: 1, borderColor: applySolidOpacityColor(primary, 20) };
   const chosenLine = { borderBottomWidth: 2, borderColor: primary };
@@ -58,6 +59,7 @@ export const RequestCenterCommentInput = ({ onSubmit, canManage, ...inputProps }
         </View>
       )}
       <PvMessengerListInput
+        key={String(isWithdrawn)} // a note whose writer loses the right to it must not stand there as a reply
         placeholder={t(channel === 'internal' ? 'WRITE_NOTE' : 'WRITE_REPLY')}
         {...inputProps}
         kind={channel} // a note for colleagues must not come back as a reply

@@ -1,6 +1,6 @@
 import type { ResourceFilterOptions } from '~/server/resourcesService';
 
-export type ResourceTypeOption = ResourceFilterOptions['typeOptions'][number];
+type ResourceTypeOption = ResourceFilterOptions['typeOptions'][number];
 
 /** The kinds of resources in the order of the catalogue, each with its picture. */
 const pictures: Readonly<Record<string, string>> = {

@@ -1,21 +1,23 @@
 import { t } from '~/translations';
+import { describeMissingPermission } from '../../AccessControl';
 import type { SaltoBluetooth } from '../useSaltoBluetooth';
 import { SaltoStep } from './SaltoStep';
 import { StepButton } from './StepButton';
 
 /** What the phone lacks: its Bluetooth, or what the user allows. */
 const describe = ({ isPoweredOff, missing }: SaltoBluetooth) => {
-  if (isPoweredOff) return ['bluetoothOutline', 'SALTOKS__ACTIVATE_BLUETOOTH', 'SALTOKS__ACTIVATE_BLUETOOTH_DESC'];
-  if (missing === 'location') return ['location', 'PERMISSION_BLE', 'HID_LOCATION_MSG'];
-  return ['bluetoothOutline', 'LENEL__SCAN_BLE_NOT_FOUND_TITLE', 'LENEL__SCAN_BLE_NOT_FOUND_SUBTITLE'];
+  const icon = 'bluetoothOutline';
+  if (isPoweredOff) {
+    return { icon, title: t('SALTOKS__ACTIVATE_BLUETOOTH'), text: t('SALTOKS__ACTIVATE_BLUETOOTH_DESC') };
+  }
+  return { icon: missing === 'location' ? 'location' : icon, ...describeMissingPermission(missing) };
 };
 
 /** Asks for what is missing: in the phone's settings where the application itself can't. */
 export const SaltoBluetoothStep = (bluetooth: SaltoBluetooth) => {
   const { blocked, isPoweredOff, openBleSettings, requestPermissions } = bluetooth;
-  const [icon = '', title = '', text = ''] = describe(bluetooth);
   return (
-    <SaltoStep icon={icon} title={t(title)} text={t(text)}>
+    <SaltoStep {...describe(bluetooth)}>
       {blocked || isPoweredOff ? (
         <StepButton title={t('SETTINGS')} onPress={openBleSettings} />
       ) : (

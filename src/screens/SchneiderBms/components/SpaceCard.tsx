@@ -7,7 +7,7 @@ import type { ListItem } from '~/server/gqlLists';
 import { color, gStyles, wx } from '~/theme';
 
 type Page = NonNullable<ScSpacesListFragment['page']>;
-export type Space = NonNullable<Page['items']>[number];
+type Space = NonNullable<Page['items']>[number];
 
 const open = ({ _id, label, hasTargetedDevice }: Space) =>
   void pushScreenFromTab({

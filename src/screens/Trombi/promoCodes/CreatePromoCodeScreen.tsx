@@ -10,7 +10,7 @@ import { PvRefreshControl } from '~/components/PvRefreshControl';
 import { PvSpinner } from '~/components/PvSpinner';
 import { useCondo, usePermission } from '~/core/buildings';
 import { useAttempt } from '~/core/hooks';
-import { dismissAllModals } from '~/navigation/operations';
+import { dismissModal } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
 import { KeyboardScrollView } from '~/platform/keyboard';
 import { canSlide } from '~/platform/motion';
@@ -24,9 +24,9 @@ import { findDoubleNames } from './promoCodeRules';
 import { savePromoCodes } from './promoCodesService';
 import { usePromoCodes } from './usePromoCodes';
 
-type PromoCodesProps = Pick<ScreenProps, 'push' | 'setButtons'>;
+type PromoCodesProps = Pick<ScreenProps, 'componentId' | 'push' | 'setButtons'>;
 
-const PromoCodes = ({ push, setButtons }: PromoCodesProps) => {
+const PromoCodes = ({ componentId, push, setButtons }: PromoCodesProps) => {
   const condoId = useCondo().id ?? '';
   const { stored, codes, drafts, hasCodes, isValid, change, remove, add } = usePromoCodes(condoId);
   const { isBusy, attempt } = useAttempt();
@@ -46,15 +46,13 @@ const PromoCodes = ({ push, setButtons }: PromoCodesProps) => {
   ]);
 
   const save = () =>
-    attempt(async () => {
-      try {
+    attempt(
+      async () => {
         await savePromoCodes(drafts, condoId);
-        return await dismissAllModals();
-      } catch (error) {
-        Alerts.alert(300, t('ERROR'), getErrorText(error));
-        return false;
-      }
-    });
+        return dismissModal(componentId);
+      },
+      (error) => Alerts.alert(300, t('ERROR'), getErrorText(error)),
+    );
 
   const doubleNames = findDoubleNames(drafts);
   return (

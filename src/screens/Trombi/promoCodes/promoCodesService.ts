@@ -1,5 +1,6 @@
 import type { PaidReference, PaidResourceOption } from '~/screens/Wallet';
 import { Meteor } from '~/server/meteor';
+import { sendChange } from '~/server/sendOnce';
 
 /** A code that occupants type to pay less. What else the server knows of it goes back with it. */
 export interface PromoPack {
@@ -28,4 +29,4 @@ export const loadPromoCodes = async (condoId: string) => {
 
 /** They take the place of all codes that the building had. */
 export const savePromoCodes = (promoPacks: readonly PromoPack[], condoId: string) =>
-  Meteor.call('manager-save-promos-settings', { promoPacks }, condoId);
+  sendChange(() => Meteor.call('manager-save-promos-settings', { promoPacks }, condoId));

@@ -1,6 +1,6 @@
 import { showToast } from '~/components/alerts';
 import type { VmVisitorFragment } from '~/graphql';
-import { dismissModal, showActionModal } from '~/navigation/operations';
+import { showActionModal } from '~/navigation/operations';
 import { t } from '~/translations';
 import { useVMContext } from '../context/VMContext';
 
@@ -11,7 +11,6 @@ export const useOpenVisitForm = (visitor: VmVisitorFragment, onCreated?: () => v
     const passProps = { visitor, disableVisitorEdit: true };
     await showActionModal({ screen: 'visitorManagement.visitForm', passProps }).result;
     onCreated?.();
-    await dismissModal();
     showToast({ type: 'success', text: t('VM__SUCCESS_CREATE_VISIT') });
     refetchVisitsList();
   };

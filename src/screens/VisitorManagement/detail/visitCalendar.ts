@@ -22,7 +22,7 @@ const getSeries = ({ date, visit }: VisitOccurrence) => {
   };
 };
 
-export const getCalendarEvent = (occurrence: VisitOccurrence) => {
+const getCalendarEvent = (occurrence: VisitOccurrence) => {
   const { date, visit, visitor } = occurrence;
   return {
     title: t('VM__ADD_CALENDAR_TITLE', { name: getVisitorFullName(visitor) }),

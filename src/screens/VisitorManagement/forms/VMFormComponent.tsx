@@ -3,6 +3,7 @@ import { Cmp } from '~/components/Form';
 import { FieldGroup } from '~/components/Form/FieldGroup';
 import { useCondo } from '~/core/buildings';
 import { defaultLanguagesSimple } from '~/core/people';
+import { toWord } from '~/core/texts';
 import type { VmFieldsFragment } from '~/graphql';
 import { gStyles, wx } from '~/theme';
 import { t } from '~/translations';
@@ -18,7 +19,7 @@ interface VMFormComponentProps {
 const getLanguages = (ownLanguage: string) =>
   defaultLanguagesSimple.map((language) =>
     language._id === ownLanguage
-      ? { ...language, label: `${language.label} (${t('VM__DEFAULT_LANG').toLowerCase()})` }
+      ? { ...language, label: `${language.label} (${toWord(t('VM__DEFAULT_LANG'))})` }
       : language,
   );
 

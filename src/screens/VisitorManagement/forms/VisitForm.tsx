@@ -9,6 +9,7 @@ import { PvHeader } from '~/components/PvHeader';
 import { useTimeoutToast } from '~/components/useTimeoutToast';
 import { useCondo, useUser } from '~/core/buildings';
 import { getUserTimezone } from '~/core/dates';
+import { useIsOpen } from '~/core/hooks';
 import type { VmVisitViewFragment } from '~/graphql';
 import { dismissAllModals, showActionModal } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
@@ -83,6 +84,7 @@ const VisitForm = ({
   const [changeVisit] = useState(() => visitView && way.change && createVisitChanger(visitView, way.change));
   const [edited, setEdited] = useState<VisitorFormValues>();
   const shownVisitor = edited ?? visitor;
+  const isOpen = useIsOpen();
 
   useTimeoutToast(message);
   useEffect(() => {
@@ -109,7 +111,7 @@ const VisitForm = ({
       config: { ...planned, invitedBy: keepsHost ? undefined : planned.invitedBy },
       visitor: edited ?? (visitor ? { visitorId: visitor._id } : { fields: visitorFields }),
     });
-    if (way.closedBy === 'form') await dismissAllModals();
+    if (isOpen.current) await dismissAllModals();
     if (way.toldBy === 'home') {
       setActiveTab(0);
       showToast({ type: 'success', text: t('VM__SUCCESS_CREATE_VISIT') });

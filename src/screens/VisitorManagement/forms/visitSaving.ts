@@ -95,20 +95,18 @@ export const createVisitChanger = (visitView: View, send: Change) =>
 interface Way {
   /** None for a new visit. */
   change?: Change;
-  /** "form": it closes itself with all modals. "opener": whoever opened it does, once it has the answer. */
-  closedBy: 'form' | 'opener';
   /** Who tells that it was done: "home" is what lies under the modals, "opener" whoever waits for the answer. */
   toldBy: 'home' | 'opener';
 }
 
 /** One visit, six ways to save it. */
 const ways = {
-  newVisit: { closedBy: 'form', toldBy: 'home' },
-  newVisitForOpener: { closedBy: 'opener', toldBy: 'opener' },
-  oneDay: { change: change('single'), closedBy: 'form', toldBy: 'opener' },
-  fromDayOn: { change: change('upcoming'), closedBy: 'form', toldBy: 'opener' },
-  oneOfGroup: { change: changeGroup(false), closedBy: 'form', toldBy: 'opener' },
-  wholeGroup: { change: changeGroup(true), closedBy: 'form', toldBy: 'opener' },
+  newVisit: { toldBy: 'home' },
+  newVisitForOpener: { toldBy: 'opener' },
+  oneDay: { change: change('single'), toldBy: 'opener' },
+  fromDayOn: { change: change('upcoming'), toldBy: 'opener' },
+  oneOfGroup: { change: changeGroup(false), toldBy: 'opener' },
+  wholeGroup: { change: changeGroup(true), toldBy: 'opener' },
 } satisfies Record<string, Way>;
 
 interface Meant {

@@ -3,7 +3,7 @@ import { getBuildingCreditsPromoSettings } from '~/server/occupantService';
 import type { PaidResourceOption } from './paidItems';
 
 /** In hundredths of a credit; the members that the occupant has nothing of are absent. */
-export interface CreditBalance {
+interface CreditBalance {
   hasData: boolean;
   print?: number;
   services?: number;

@@ -2,7 +2,7 @@ import { decodeMessage } from '~/platform/webView';
 import type { UserTransaction } from '~/screens/MarketPlace';
 
 /** What the payment page posts. A card that was refused may be followed by one that pays. */
-export type PaymentMessage =
+type PaymentMessage =
   { name: 'success'; data: Pick<UserTransaction, '_id' | 'billingDetails'> } | { name: 'error'; data: string };
 
 const parse = (text: string): unknown => {

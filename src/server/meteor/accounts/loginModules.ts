@@ -4,7 +4,7 @@ import type { MeteorLoginResult } from '../types';
 export type CallLogin = (method: string, ...payload: object[]) => Promise<MeteorLoginResult | undefined>;
 
 /** A way to sign in with what an identity provider gave. */
-export type LoginModule = (call: CallLogin, credentials: string, detail?: string) => ReturnType<CallLogin>;
+type LoginModule = (call: CallLogin, credentials: string, detail?: string) => ReturnType<CallLogin>;
 export type LoginModules = Record<string, LoginModule>;
 
 /** The product's own single sign-on, which every region's server knows. */

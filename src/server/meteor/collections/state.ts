@@ -3,7 +3,7 @@ import type { Documents } from './Documents';
 
 const UPDATE = 'METEOR_UPDATE_COLLECTIONS';
 
-export type CollectionState = Record<string, { items: Documents }>;
+type CollectionState = Record<string, { items: Documents }>;
 type UpdateAction = UnknownAction & { collections: CollectionState };
 
 const isUpdate = (action: UnknownAction): action is UpdateAction => action.type === UPDATE;

@@ -1,4 +1,4 @@
-import { filter, Subject } from 'rxjs';
+import { BehaviorSubject, filter, Subject } from 'rxjs';
 import { Calls } from './Calls';
 import { Inbox } from './Inbox';
 import { Line } from './Line';
@@ -23,6 +23,8 @@ export class Connection {
    */
   automaticLogin?: () => Promise<unknown>;
   sessionId?: string;
+  /** False while there may still be documents that the former session gave, and that are gone. */
+  readonly isSettled = new BehaviorSubject(true);
   /** Between the server's greeting and the end of the automatic login only login calls are sent. */
   #isUsable = false;
   readonly #events = new Subject<ServerMessage>();
@@ -32,7 +34,10 @@ export class Connection {
   readonly #calls = new Calls((message) => this.#line.send(message));
   readonly #publications = new Publications(
     (message) => this.#isUsable && this.#line.send(message),
-    () => this.#documents.settle(),
+    () => {
+      this.#documents.settle();
+      this.isSettled.next(true);
+    },
   );
 
   constructor(url: string, documents: DocumentKeeper) {
@@ -97,6 +102,7 @@ export class Connection {
   async #begin(sessionId: string) {
     this.sessionId = sessionId;
     this.#documents.beginSession();
+    this.isSettled.next(false);
     this.#calls.sendWaiting({ isLogin: true });
     await this.automaticLogin?.();
     if (this.sessionId !== sessionId) return;

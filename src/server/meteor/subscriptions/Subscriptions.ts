@@ -1,4 +1,4 @@
-import { asapScheduler, observeOn } from 'rxjs';
+import { asapScheduler, filter, firstValueFrom, observeOn } from 'rxjs';
 import type { Connection } from '../connection/Connection';
 import type { SubscriptionHandle } from '../connection/Publications';
 import { log } from '../log';
@@ -32,6 +32,7 @@ export class Subscriptions {
     subscription.start();
     try {
       await subscription.wait();
+      await firstValueFrom(this.#connection.isSettled.pipe(filter(Boolean)));
       return getResult();
     } finally {
       subscription.stop();

@@ -3,7 +3,7 @@ import type { Reducer, UnknownAction } from '@reduxjs/toolkit';
 const UPDATE = 'METEOR_UPDATE_SUBSCRIPTION';
 
 /** What a publication last reported, for the developers. */
-export interface SubscriptionReport {
+interface SubscriptionReport {
   subscription: string;
   /** `time` is how long it took to get ready, in milliseconds. */
   state: { name: string; time: number; error?: string };

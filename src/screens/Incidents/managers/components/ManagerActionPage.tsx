@@ -10,7 +10,6 @@ import type { ScreenProps } from '~/navigation/types';
 import { KeyboardScrollView } from '~/platform/keyboard';
 import { tellUnsent } from '~/server/errorText';
 import { useOneFromCollection } from '~/server/meteor';
-import { createSender } from '~/server/sendOnce';
 import { useDoneButton } from '~/shell/useDoneButton';
 import { wx } from '~/theme';
 import { t } from '~/translations';
@@ -19,7 +18,7 @@ import { IncidentActions, type IncidentActionsHandle } from '../../telling/compo
 import { getRecipientOptions, showDeclarerMessage } from '../../telling/recipientOptions';
 import type { ShareData } from '../../telling/shareData';
 import { useOccupantRoles } from '../../telling/useOccupantRoles';
-import { findStep, type IsOwnStep } from '../managerSteps';
+import { findStep, type IsOwnStep, sendStep } from '../managerSteps';
 import { getReminderHours, isReminderReady, type Reminder } from '../reminderRules';
 import { ReminderBlock } from './ReminderBlock';
 
@@ -49,9 +48,6 @@ interface ManagerActionPageProps {
   onSent?: () => void;
 }
 
-/** Each attempt stores them anew, and gets other references. */
-const countFiles = (key: string, value: unknown) => (key === 'files' && Array.isArray(value) ? value.length : value);
-
 /** What a manager does about an incident: the action itself, who is told of it, and the next reminder. */
 export const ManagerActionPage = ({
   chrome,
@@ -77,7 +73,6 @@ export const ManagerActionPage = ({
   const [hasRecipients, setHasRecipients] = useState(true);
   const [reminder, setReminder] = useState<Reminder>({ toggled: false });
   const { isBusy, attempt } = useAttempt();
-  const [sendOnce] = useState(createSender);
 
   useEffect(() => setNavTitle(title), [setNavTitle, title]);
 
@@ -88,8 +83,8 @@ export const ManagerActionPage = ({
         const share = await recipients.current?.getShareData(action);
         if (!share) return false;
         const reminderHours = hasReminder ? getReminderHours(reminder, Date.now()) : -1;
-        await sendOnce({
-          choice: [JSON.stringify(share, countFiles), reminder, draft],
+        await sendStep(incident._id, title, {
+          choice: [share, reminder, draft],
           send: () => send(share, reminderHours),
           ...findStep(incident._id, share, isOwnStep),
         });

@@ -1,16 +1,15 @@
-import { type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { gStyles } from '~/theme';
 
 interface PriceLineProps {
   price: string;
   /** Whether tax is in it. */
   tax: string;
-  style?: StyleProp<TextStyle>;
 }
 
-export const PriceLine = ({ price, tax, style }: PriceLineProps) =>
+export const PriceLine = ({ price, tax }: PriceLineProps) =>
   price ? (
-    <Text style={[gStyles.text.bold14, style]}>
+    <Text style={gStyles.text.bold14}>
       {price}
       {tax ? <Text style={styles.tax}> {tax}</Text> : null}
     </Text>

@@ -18,7 +18,7 @@ import { orderDayPattern } from '../../recurSentence';
 import type { MarketService } from '../../service';
 import { toCalendarDay, toOrderDay } from '../orderRules';
 import { getClosedDates, getSlotsForDay } from '../orderService';
-import { getClosedWeekdays, getWeekday } from '../recurrenceRules';
+import { getCheckAfter, getClosedWeekdays, getWeekday } from '../recurrenceRules';
 import type { OrderForm } from '../useOrderForm';
 import { fieldStyles } from './fieldStyles';
 import { SeriesFields } from './SeriesFields';
@@ -79,7 +79,8 @@ export const OrderDay = ({ form, service, disabled }: OrderDayProps) => {
   };
   const chooseSlot = (chosen: string) => {
     change({ time_slot: chosen });
-    if (chosen && service.allow_recurring_service) series.check({ count: 1 });
+    if (!chosen || !service.allow_recurring_service) return;
+    series.check(draft.use_recurring_service ? getCheckAfter(draft, {}, series.isCounted) : { count: 1 });
   };
 
   const date = day ? readText(day, orderDayPattern).format(t('DATE_FORMAT_DETAIL_TXT_FULL')) : undefined;
