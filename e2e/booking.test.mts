@@ -227,13 +227,15 @@ test('a manager books for an occupant, free of charge', async () => {
   assert.equal(booking?.isFree, true);
 });
 
-test('when the connection drops before the answer comes, the form finds its booking and makes no second one', async () => {
+test('when the connection drops before the answer comes, a booking is made once, and changed', async () => {
   const page = await building.openDevice();
+  const unanswered = ['book-resource', 'edit-booking'];
   await page.routeWebSocket(/websocket/, (socket) => {
     const server = socket.connectToServer();
     socket.onMessage((message) => {
       server.send(message);
-      if (!String(message).includes('book-resource')) return;
+      if (!unanswered[0] || !String(message).includes(unanswered[0])) return;
+      unanswered.shift();
       server.onMessage(() => {});
       setTimeout(() => socket.close(), 300);
     });
@@ -247,5 +249,14 @@ test('when the connection drops before the answer comes, the form finds its book
   await agree(page);
   await page.getByText('View the booking').waitFor();
   assert.equal(await page.getByRole('alertdialog').count(), 0);
-  assert.equal((await listBookings(occupant, 'Only once')).length, 1);
+  const [booking, ...others] = await listBookings(occupant, 'Only once');
+  assert.equal(others.length, 0);
+
+  await button(page, 'Done').click();
+  await showScreen(page, 'form', { resource: 'Long bench', reservationId: booking?._id });
+  await writeTitle(page, 'Renamed once');
+  await button(page, 'Book').click();
+  await agree(page);
+  await page.getByText('View the booking').waitFor();
+  assert.equal((await listBookings(occupant, 'Renamed once')).length, 1);
 });

@@ -238,6 +238,21 @@ const cases: Record<string, Case> = {
     },
     result: (page) => page.getByText('Thank you for your purchase').waitFor(),
   },
+  'the choice of a further building': {
+    email: 'colleague',
+    method: 'SetBuildingsFromSignupDomains',
+    async send(page) {
+      await page.getByRole('checkbox', { name: 'Canal Yard' }).click();
+      await press(page, /^Company/);
+      await page.getByText('Pixelgarten').click();
+      await press(page, 'Confirm');
+    },
+    async result(page) {
+      await page.getByRole('heading', { name: 'Join buildings' }).waitFor({ state: 'detached' });
+      await menu(page).click();
+      await page.getByRole('button', { name: 'Canal Yard' }).waitFor();
+    },
+  },
 };
 
 for (const [name, { email, method, send, result }] of Object.entries(cases)) {

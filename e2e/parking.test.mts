@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
-import type { Page } from 'playwright-core';
+import type { Page, Request } from 'playwright-core';
 import { dayAfter, isWeekend, workdayFrom } from '../building-server/building/days.mts';
 import { idOf } from '../building-server/building/ids.mts';
 import {
@@ -167,7 +167,7 @@ test('from My Day the parking shows that day, and its hours are the building’s
   await page.getByText('00:00 - 00:00').waitFor();
 });
 
-test('whoever has a space opens its gate while the zones can’t be read', async () => {
+test('whoever has a space opens its gate while the zones can’t be read, and keeps it in a bad minute', async () => {
   const page = await building.openPage();
   await page.route(/graphql/, (route) => {
     const batch = route.request().postData() ?? '';
@@ -179,6 +179,23 @@ test('whoever has a space opens its gate while the zones can’t be read', async
   await press(page, 'Parking');
   await press(page, 'Street gate');
   await page.getByText('The request has been sent to the gate').waitFor();
+
+  const isAboutUser = (request: Request) => Boolean(request.postData()?.includes('GetParkingUserId'));
+  const fault = { data: null, errors: [{ message: 'Internal server error' }] };
+  await page.route(/graphql/, (route, request) =>
+    isAboutUser(request)
+      ? route.fulfill({
+          headers: { 'access-control-allow-origin': '*' },
+          json: [request.postDataJSON()].flat().map(() => fault),
+        })
+      : route.fallback(),
+  );
+  await menu(page).click();
+  const answer = page.waitForResponse((response) => isAboutUser(response.request()));
+  await press(page, 'Parking');
+  await answer;
+  await press(page, 'More options');
+  await page.getByRole('button', { name: 'Cancel', exact: true }).waitFor();
 });
 
 test('whom the operator doesn’t know is told whom to ask', async () => {

@@ -96,6 +96,7 @@ test('whoever leaves the payment of a booking is asked, and comes to the confirm
   await page.frameLocator('iframe').getByRole('button', { name: /^Pay/ }).waitFor();
   await button(page, 'Back').click();
   await question.getByRole('button', { name: 'Cancel' }).click();
+  await page.getByRole('status').getByText('Pending payment').waitFor();
   await page.getByText('View the booking').waitFor();
   const [booking] = await findBooking(occupant, 'Left unpaid');
   assert.equal(booking?.paid, false);

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
-import type { Page } from 'playwright-core';
-import { addPhoto, type Building, openBuilding, openService } from './harness.mts';
+import type { Page, Request } from 'playwright-core';
+import { addPhoto, type Building, goBack, openBuilding, openService } from './harness.mts';
 import { writeTicket } from './writeTicket.mts';
 
 let building: Building;
@@ -75,6 +75,26 @@ test('where the building has no parts the place is typed; students answer for a 
   assert.deepEqual(building.faults, []);
 });
 
+test('a request is in the list, though its author went back there before it was sent', async () => {
+  const page = await openList(occupant);
+  await begin(page, 'Lighting');
+  await page.getByLabel('Title').fill('Late light');
+  const isAbout = (request: Request, operation: string) => Boolean(request.postData()?.includes(operation));
+  const { promise: hasLeft, resolve: leave } = Promise.withResolvers<void>();
+  await page.route(/graphql/, async (route) => {
+    if (isAbout(route.request(), 'CreateRequestTicket')) await hasLeft;
+    await route.continue();
+  });
+  const sending = page.waitForRequest((request) => isAbout(request, 'CreateRequestTicket'));
+  await submit(page).click();
+  await sending;
+  const reading = page.waitForResponse((response) => isAbout(response.request(), 'GetRequestCenterTicketList'));
+  await goBack(page);
+  await (await reading).finished();
+  leave();
+  await ticket(page, 'Late light').waitFor();
+});
+
 test('managers hand a request on, and another category asks for the floor that it demands', async () => {
   await writeTicket(building, `${occupant}`, { title: 'It hums', category: 'Network' });
   const page = await openList(manager);
@@ -117,7 +137,7 @@ test('with the server gone a request stays as it was typed, and a field shows wh
   await field(desk, 'Priority').click();
   await building.stop();
   await desk.getByRole('radio', { name: 'Very high' }).click();
-  await desk.getByText('Your changes could not be saved').waitFor();
+  await desk.getByText(/^There was no confirmation/).waitFor();
   await shows(desk, 'Priority', 'Normal');
   await submit(author).click();
   await author.getByRole('alertdialog', { name: 'Not sent' }).getByRole('button').click();

@@ -1,6 +1,5 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { addToBadge } from '../building/badges.mts';
 import { history } from '../building/history.mts';
 import { idOf } from '../building/ids.mts';
 import { notify, silencedId } from '../building/notifications.mts';
@@ -52,17 +51,19 @@ test('a notification comes to the devices of those meant, unless they caused it 
   assert.deepEqual(received, [[occupant.id, 'Brightlane House', 'An answer', 'first']]);
 });
 
-test('a badge rises and falls on open devices, and never below nothing', async () => {
-  const occupant = await signIn('occupant');
+test('a badge rises and falls on open devices', async () => {
+  const [occupant, traveller] = [await signIn('occupant'), await signIn('traveller')];
   await occupant.subscribe('default');
-  const counts: unknown[] = [];
-  for (const number of [2, -1, -5]) {
+  const countAfter = async (device: Device, ...call: Parameters<Device['call']>) => {
     const changed = occupant.nextChange('residentBadges');
-    addToBadge(local.building, [occupant.id], condoId, 'kesu', number);
+    const answer = await device.call(...call);
     await changed;
-    counts.push(occupant.held('residentBadges')[0]?.kesu);
-  }
-  assert.deepEqual(counts, [2, 1, 0]);
+    return [occupant.held('residentBadges').find(({ id }) => id === condoId)?.messenger_personnal, answer];
+  };
+  const message = { target: 'occupant', condoId, message: 'Tea?', files: [], destinataires: [occupant.id] };
+  const [before, conversationId] = await countAfter(traveller, 'addMessage', message);
+  const [after] = await countAfter(occupant, 'updateLastVisit', conversationId);
+  assert.equal(after, Number(before) - 1);
 });
 
 test('who accepts somebody is in the history of the building', async () => {

@@ -108,7 +108,7 @@ const styles = StyleSheet.create({
   trigger: { minWidth: 44, height: 44, justifyContent: 'center' },
   counter: { flex: 1, textAlign: 'right' },
   line: { height: 1, marginTop: wx(8), marginHorizontal: wx(16), backgroundColor: color.cardBorder },
-  buttons: { flexDirection: 'row', paddingHorizontal: wx(8) },
+  buttons: { flexDirection: 'row' },
   button: {
     flex: 1,
     minHeight: 44,

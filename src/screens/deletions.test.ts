@@ -10,6 +10,7 @@ import {
 import { postAcomment } from '~/server/commentsService';
 import { ApolloClient } from '~/server/graphql';
 import { removeManager } from '~/server/managerService';
+import { createConversation, readThread, removeMessage } from '~/server/messengerService';
 import { channel, Meteor } from '~/server/meteor';
 import type { CollectionName } from '~/server/meteor/documents';
 import { deleteActuPost } from '~/server/newsService';
@@ -147,6 +148,17 @@ test.each([
         return [data?.addComment ?? null];
       },
       ({ _id }) => deleteComment(_id),
+    ),
+  ],
+  [
+    'a message',
+    'occupant',
+    deletionOf(
+      async (condoId) => {
+        const conversationId = await createConversation(condoId, [Meteor.userId ?? ''], 'Note to self');
+        return (await readThread(conversationId)).map(({ _id }) => ({ _id, conversationId }));
+      },
+      ({ _id, conversationId }) => removeMessage(_id, conversationId),
     ),
   ],
   [

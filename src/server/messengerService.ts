@@ -1,6 +1,6 @@
 import { Meteor } from './meteor';
 import { readNewest } from './pagedPublications';
-import { sendChange } from './sendOnce';
+import { sendChange, sendDeletion } from './sendOnce';
 
 interface ManagerMessage {
   condoId: string;
@@ -96,7 +96,26 @@ export const publishIncident = (first: unknown, second: unknown, third: unknown,
 export const updateMessage = (messageId: string, text: string, files: unknown[]) =>
   Meteor.call('updateMessageFeed', messageId, text, files);
 
-export const removeMessage = (messageId: string) => Meteor.call('removeMessageFeed', messageId);
+/** The newest messages of a conversation, as the server has them now. */
+export const readThread = (conversationId: string) =>
+  readNewest('conversation-messages', {
+    subscription: 'conversation-messages',
+    queryParam: conversationId,
+    queryParamName: 'messageId',
+    pageSize: 15,
+  });
+
+/** A message that is shown, as the server has it now; nothing when it is deleted. */
+export const readMessage = async (conversationId: string, messageId: string) => {
+  await readThread(conversationId); // what runs already is published before it
+  return Meteor.rawCollection('conversation-messages')[messageId];
+};
+
+export const removeMessage = (messageId: string, conversationId: string) =>
+  sendDeletion(
+    () => Meteor.call('removeMessageFeed', messageId),
+    () => readMessage(conversationId, messageId),
+  );
 
 export const amTyping = (conversationId: string) => Meteor.call('userIsTyping', conversationId);
 

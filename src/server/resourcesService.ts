@@ -16,6 +16,7 @@ import {
 import { ApolloClient } from './graphql';
 import { Meteor } from './meteor';
 import type { CreditSettings } from './occupantService';
+import { sendChange } from './sendOnce';
 
 /** The server's answer of the moment. Whoever asks the same while it is under way shares it: the client sees to that. */
 const ask = async <Data, Variables extends OperationVariables>(
@@ -44,11 +45,13 @@ export const getCondoTakenSlots = async (condoId: string, options: GetResourcesO
 /** Answers whether the resource is starred now; when the server refuses, it is as before. */
 export const setResourceAsFavorite = async (resourceId: string, isFavorite: boolean) => {
   try {
-    const { data } = await ApolloClient.Client.mutate({
-      mutation: ToggleResourceAsFavoriteDocument,
-      variables: { resourceId, isFavorite },
-      fetchPolicy: 'no-cache',
-    });
+    const { data } = await sendChange(() =>
+      ApolloClient.Client.mutate({
+        mutation: ToggleResourceAsFavoriteDocument,
+        variables: { resourceId, isFavorite },
+        fetchPolicy: 'no-cache',
+      }),
+    );
     return data?.toggleResourceAsFavorite?.isFavorite ?? isFavorite;
   } catch {
     return !isFavorite;

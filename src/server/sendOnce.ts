@@ -100,15 +100,17 @@ const createAttempts = <Made>() => {
  */
 export const createSender = <Made>() => createAttempts<Made>().send;
 
-/** The same for things side by side, such as days or doors: each choice is a thing of its own, and there is one of it. */
+/**
+ * The same for things side by side, such as days or doors, of which there is one each. Each choice is a thing of its own;
+ * where it may still change, `thing` names what it is about.
+ */
 export const createSenders = <Made>() => {
   const senders = new Map<string, ReturnType<typeof createSender<Made>>>();
-  return async (errand: Errand<Made>) => {
-    const choice = JSON.stringify(errand.choice);
-    const send = senders.get(choice) ?? createSender<Made>();
-    senders.set(choice, send);
+  return async (errand: Errand<Made>, thing = JSON.stringify(errand.choice)) => {
+    const send = senders.get(thing) ?? createSender<Made>();
+    senders.set(thing, send);
     const made = await send(errand);
-    senders.delete(choice);
+    senders.delete(thing);
     return made;
   };
 };

@@ -7,7 +7,8 @@ import { ApolloClient } from '~/server/graphql';
 /** Forgotten at each sign-in by password. */
 const askedKey = 'alreadyAskedForJoin';
 
-const findOpenBuildings = async () => {
+/** The company's buildings that the user may join and hasn't. */
+export const findOpenBuildings = async () => {
   const { data } = await ApolloClient.Client.query({
     query: GetBuildingsForSignupDomainsDocument,
     variables: { currentSubDomain: clientLabel() },

@@ -108,7 +108,8 @@ const reply = method([text, text, files], (caller, id, written, given) => {
 /** One of the caller's own messages, which they may change by that right. */
 const findOwn = (caller: Caller, id: string, right: 'messenger.edit' | 'messenger.delete') => {
   const message = caller.building.get(messages, id);
-  if (message?.userId !== caller.user._id) throw new ServerError(403, 'Not yours');
+  if (!message) throw new ServerError(404, 'Message not found');
+  if (message.userId !== caller.user._id) throw new ServerError(403, 'Not yours');
   const conversation = find(caller, message.conversationId);
   checkRight(caller, conversation.condoId, right);
   checkWriter(caller, conversation);

@@ -17,8 +17,8 @@ const isListed = ({ building }: Caller, condoIds: string[]) => {
 };
 
 /**
- * For the messenger's lists: who may write there and wants to be found. Occupants find occupants only, since one entry stands for all managers;
- * a manager's own messages go to managers too.
+ * For the messenger's lists: who may write there and wants to be found. Occupants find occupants only,
+ * since one entry stands for all managers; a manager's own messages go to managers too.
  */
 const isRecipient = (caller: Caller, type: unknown, condoIds: string[]) => {
   const { building, user: reader } = caller;

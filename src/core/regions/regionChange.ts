@@ -124,6 +124,7 @@ export const resetRegions = async () => {
 /** The next start resumes the login in use, which isn't kept for later any more; unless it begins where the user comes from. */
 export const keepLogin = async () => {
   if (regionList.formerRegion) return;
+  regionList.updatingRegion = false;
   const { selected } = regions;
   try {
     if (selected) await SyncStorage.set(selectedKey, selected.id);
@@ -210,7 +211,6 @@ export const meteorConnected = async () => {
 
 /** Somebody has signed in: their account isn't one of those stored for later any more. */
 export const onLogged = async () => {
-  regionList.updatingRegion = false;
   if (appConfig().multiSessions) await forgetPortalSessionOfUser();
   else await wait(quietTime); // the first screen opens before the services start
 };

@@ -2,6 +2,7 @@ import { cleanup, render } from '@testing-library/react-native';
 import { findServersAt } from '~/core/config/testing/findServersAt';
 import { provideNavigator } from '~/navigation/operations';
 import { deviceStorage } from '~/platform/storage';
+import { ApolloClient } from '~/server/graphql';
 import { getMeteor, Meteor } from '~/server/meteor';
 import { openScriptedServer } from '~/server/meteor/testing/scriptedServer';
 import { VlxMeteor } from '~/server/session';
@@ -48,9 +49,9 @@ beforeAll(async () => {
   trouble = await openScriptedServer();
   troubled = `troubled.localhost:${new URL(trouble.url).port}`;
   provideNavigator({
-    async startSinglePageApp(root: string | undefined, properties: object) {
+    async startSinglePageApp(root: string | undefined, properties: { isWaiting?: boolean } = {}) {
       await cleanup();
-      roots.push(root);
+      if (!properties.isWaiting) roots.push(root); // on a busy machine the user may be told to wait in between
       if (root === 'logout') await render(<LogoutScreen {...properties} />);
       Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }); // the servers answer when they like
     },
@@ -116,6 +117,24 @@ test('a kept session that the server refuses leads to the login root, and is gon
 const session = { id: 'u', token: 'kept', rememberMe: true, tokenExpires: Date.now() + 3_600_000 };
 const letIn = { id: 'u', token: 'kept', tokenExpires: { $date: session.tokenExpires } };
 const user = { msg: 'added', collection: 'users', id: 'u', fields: { profile: {}, condos: ['c'], role: 'occupant' } };
+
+test('the login that is left stays for the next start, even if it had only just begun', async () => {
+  const settling = Promise.withResolvers<void>();
+  jest.spyOn(ApolloClient, 'resetLink').mockReturnValueOnce(settling.promise);
+  await Meteor.loginWithPassword(email, password, true);
+  const { userId } = Meteor;
+  await keptSessions.write(troubled, session as never);
+  jest.spyOn(keptSessions, 'write').mockImplementationOnce(async () => {
+    settling.resolve();
+    await new Promise((resolve) => setTimeout(resolve, 50));
+  });
+  void DovraPortal.switchServerFromCondo('in trouble');
+  await until(() => trouble.received.length > 0);
+  expect((await keptSessions.read('regularLogin'))?.id).toBe(userId);
+  trouble.devices.at(-1)?.close();
+  await until(() => roots.length === 2);
+  await Meteor.logout();
+});
 
 test.each([
   ['is at fault', { error: 500, reason: 'Internal server error' }, undefined],

@@ -32,8 +32,8 @@ const read = async ([key, stored]: Pair): Promise<Pair> => {
 const readItem = async (key: string) => (await read([key, await AsyncStorage.getItem(key)]))[1];
 
 /**
- * The device's texts by key, kept across launches. Login credentials and the keys of doors lie sealed among them: the key to them is in the
- * phone's protected storage. A text that can't be read counts as absent.
+ * The device's texts by key, kept across launches. Login credentials and the keys of doors lie sealed among
+ * them: the key to them is in the phone's protected storage. A text that can't be read counts as absent.
  */
 export const deviceStorage = {
   getItem: (key: string) => inOrder(() => readItem(key)).catch(() => null),

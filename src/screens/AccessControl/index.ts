@@ -9,7 +9,7 @@ export {
   askReaderPermissions,
   describeMissingPermission,
   findMissingPermission,
-  type ReaderPermission,
+  type MissingPermission,
   requestReaderPermissions,
 } from './readerPermissions';
 export { readDisplayName, StidAuthentificationScreen } from './StidAuthentificationScreen';

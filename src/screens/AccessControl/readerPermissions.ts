@@ -7,7 +7,8 @@ import { explainAndRequest } from '../DevicePermission';
 // Android finds nothing nearby without the location. iOS asks by itself when Bluetooth is first used.
 const needed = IS_IOS ? [] : (['location', 'bluetooth'] as const);
 
-export type ReaderPermission = (typeof needed)[number];
+/** "other" where the phone doesn't say what it is. */
+export type MissingPermission = (typeof needed)[number] | 'other';
 
 const texts = {
   location: { title: 'PERMISSION_BLE', text: 'HID_LOCATION_MSG' },
@@ -16,13 +17,13 @@ const texts = {
 };
 
 /** What to tell a user whose phone finds no readers: what they have to allow, where that is known. */
-export const describeMissingPermission = (permission: ReaderPermission | 'other' = 'other') => {
+export const describeMissingPermission = (permission: MissingPermission = 'other') => {
   const { title, text } = texts[permission];
   return { title: t(title), text: t(text) };
 };
 
 /** The first one that the user hasn't given; asks nothing. */
-export const findMissingPermission = async (): Promise<ReaderPermission | undefined> => {
+export const findMissingPermission = async (): Promise<MissingPermission | undefined> => {
   const answers = await Promise.all(needed.map(checkDevicePermission));
   return needed[answers.findIndex((answer) => answer !== 'granted')];
 };

@@ -13,3 +13,10 @@ test.each<[string, DayStatus, string[] | undefined]>([
   await declareDays('house', ['2026-03-02', '2026-03-03'], value, defaultMarkedDay);
   expect(mutate.mock.calls.map(([{ variables }]) => variables?.status)).toEqual(status ? [status] : []);
 });
+
+test('a declaration whose answer got lost is sent again', async () => {
+  const mutate = jest.spyOn(ApolloClient.Client, 'mutate').mockReset().mockResolvedValue({});
+  mutate.mockRejectedValueOnce(new TypeError('Failed to fetch'));
+  expect(await declareDays('house', ['2026-03-02'], { fullday: 'remote' }, defaultMarkedDay)).toBeNull();
+  expect(mutate).toHaveBeenCalledTimes(2);
+});

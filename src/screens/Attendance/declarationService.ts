@@ -6,6 +6,7 @@ import {
 } from '~/graphql';
 import { ApolloClient, handleApolloError } from '~/server/graphql';
 import { Meteor } from '~/server/meteor';
+import { SendingDoubt, sendChange } from '~/server/sendOnce';
 import { compareAttendances, getMonthRange, toStatusList, toWholeDay } from './attendanceRules';
 import type { DayStatus } from './attendanceTypes';
 
@@ -20,7 +21,7 @@ export const refreshOccupation = () => {
 
 /**
  * Declares the same for some days, unless it is what the user saw there before. Gives the text that tells why the server
- * has refused.
+ * has refused, and rejects when nobody knows whether it was done.
  */
 export const declareDays = async (
   condoId: string,
@@ -31,11 +32,10 @@ export const declareDays = async (
   const declared = toWholeDay(value);
   if (days.length === 0 || compareAttendances(declared, before)) return null;
   try {
-    await ApolloClient.Client.mutate({
-      mutation: SetUserAttendanceDocument,
-      variables: { condoId, days: [...days], status: toStatusList(declared) },
-    });
+    const variables = { condoId, days: [...days], status: toStatusList(declared) };
+    await sendChange(() => ApolloClient.Client.mutate({ mutation: SetUserAttendanceDocument, variables }));
   } catch (error) {
+    if (error instanceof SendingDoubt) throw error;
     return handleApolloError(error);
   }
   return null;

@@ -18,15 +18,14 @@ type Policy = UserPolicyRulesConfigFragment;
 const italianPrefixes: Record<PeriodKey, string> = { COMMON__QUARTER: 'per', MONTH: 'al', WEEK: 'a' };
 
 /** "On-site day(s) per week" */
-const getTitle = ({ policyTypeKey }: FollowUpData, key: PeriodKey) => {
-  return capitalize(
+const getTitle = ({ policyTypeKey }: FollowUpData, key: PeriodKey) =>
+  capitalize(
     t('ATTENDANCE__MAXIMUM_DAYS', {
       statusType: decapitalize(t(policyTypeKey)),
       daysType: toWord(t(key)),
       it_prefix: italianPrefixes[key],
     }),
   );
-};
 
 /** The limits that a policy sets. Without the remaining days, that of a month or a quarter stands alone. */
 export const getLimitRows = (policy: Policy, data: FollowUpData, remainingDays?: number): LimitRow[] => {

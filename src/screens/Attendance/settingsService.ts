@@ -6,27 +6,31 @@ import {
   SetUserAttendanceConfigCapacityDocument,
 } from '~/graphql';
 import { ApolloClient } from '~/server/graphql';
+import { sendChange } from '~/server/sendOnce';
 
 /** Saves the typical week of whom the variables name, for every screen that has read it with the same ones. */
 export const saveWeek = (
   variables: GetNewAttendanceConfigQueryVariables,
   config: SetAttendanceDefaultWeekMutationVariables['config'],
 ) =>
-  ApolloClient.Client.mutate({
-    mutation: SetAttendanceDefaultWeekDocument,
-    variables: { ...variables, config },
-    update(cache, { data }) {
-      const saved = data?.mutation;
-      if (saved) cache.writeQuery({ query: GetNewAttendanceConfigDocument, variables, data: { query: saved } });
-    },
-  });
+  sendChange(() =>
+    ApolloClient.Client.mutate({
+      mutation: SetAttendanceDefaultWeekDocument,
+      variables: { ...variables, config },
+      update(cache, { data }) {
+        const saved = data?.mutation;
+        if (saved) cache.writeQuery({ query: GetNewAttendanceConfigDocument, variables, data: { query: saved } });
+      },
+    }),
+  );
 
 /** What depends on where the user sits; asked again by the screens that show it. */
 const seatFields = ['getMySpaceCapacity', 'getUserAttendanceConfigCapacity', 'getBuilding', 'getBuildings'];
 
 export const saveSpace = async (condoId: string, capacityId: string) => {
   const { Client } = ApolloClient;
-  await Client.mutate({ mutation: SetUserAttendanceConfigCapacityDocument, variables: { condoId, capacityId } });
+  const variables = { condoId, capacityId };
+  await sendChange(() => Client.mutate({ mutation: SetUserAttendanceConfigCapacityDocument, variables }));
   Client.refetchQueries({
     updateCache(cache) {
       for (const fieldName of seatFields) cache.evict({ id: 'ROOT_QUERY', fieldName });

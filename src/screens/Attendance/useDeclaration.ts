@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { showToast } from '~/components/alerts';
 import { useCondo } from '~/core/buildings';
 import { useAttempt } from '~/core/hooks';
+import { getErrorText, tellFailure } from '~/server/errorText';
 import { t } from '~/translations';
 import { applyDefaultWeek, hasDefaultWeek } from './applyDefaultWeek';
 import { defaultMarkedDay, getMonthOf } from './attendanceRules';
@@ -38,7 +39,8 @@ export const useDeclaration = ({ selectedDates, markedDays, onDeclared }: Chosen
 
   const save = (value: DayStatus) =>
     attempt(async () => {
-      const refusal = sheet && (await declareDays(condoId, sheet.days, value, sheet.attendance));
+      const declaring = sheet && declareDays(condoId, sheet.days, value, sheet.attendance);
+      const refusal = await declaring?.catch((doubt) => getErrorText(doubt));
       setSheetOpen(false); // a toast lies under it
       refreshOccupation(); // after a refusal too: the building may have filled up meanwhile
       if (refusal) showToast({ type: 'error', text: refusal });
@@ -57,7 +59,7 @@ export const useDeclaration = ({ selectedDates, markedDays, onDeclared }: Chosen
       const outcome = await applyDefaultWeek({ config, selectedDay: date, markedDays, findRemainingDays, declare });
       showToast(outcome);
       refreshOccupation();
-    });
+    }, tellFailure);
   };
 
   return {

@@ -4,6 +4,7 @@ import { setDeviceZone } from '~/core/dates/testing/deviceZone';
 import { watchAppEvent } from '~/core/events';
 import { StatsService } from '~/core/reports';
 import * as navigation from '~/navigation/operations';
+import { Meteor } from '~/server/meteor';
 import { handleReservationCancellation } from './booked/bookingCancellation';
 import {
   bookRecurringCancel,
@@ -60,6 +61,18 @@ test('a refused decision is told, and gives nothing', async () => {
   expect(showAlert).toHaveBeenCalledTimes(1);
   expect((await getReservationDetails('', id))?.reservation.title).toBe('A quiet hour');
   expect(await getReservationDetails('', 'unknown')).toBeNull();
+});
+
+test('a decision whose answer gets lost has been made', async () => {
+  const id = await application.book(condoId, freeRoom, fillForm(14, 15));
+  const call = Meteor.call.bind(Meteor);
+  const loseAnswer = jest.spyOn(Meteor, 'call').mockImplementationOnce(async (...request) => {
+    await call(...request);
+    throw new Error('Disconnected');
+  });
+  expect(await updateBookStatus(id, 'cancelled')).toBe(true);
+  expect(showAlert).not.toHaveBeenCalled();
+  loseAnswer.mockRestore();
 });
 
 test('services come by category', async () => {

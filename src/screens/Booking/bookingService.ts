@@ -3,8 +3,11 @@ import type { PlanLocation } from '~/components/FloorPlan';
 import { fromCondoClock } from '~/core/buildings';
 import { emitAppEvent } from '~/core/events';
 import { popToRoot } from '~/navigation/operations';
+import { getDoubtText } from '~/server/errorText';
+import { mayBeDone } from '~/server/failures';
 import { Meteor } from '~/server/meteor';
 import type { ResourceOption } from '~/server/resourcesService';
+import { SendingDoubt } from '~/server/sendOnce';
 import { t } from '~/translations';
 import { getRefusalText } from './availability/refusalTexts';
 import type {
@@ -101,11 +104,23 @@ export const editReservation = (reservationId: string, form: BookingFormData, al
 
 const orAlert = async (call: Promise<unknown>) => {
   try {
-    return (await call) || true;
+    await call;
+    return true;
   } catch (failure) {
-    Alerts.standard(t('ERROR_OCCURED'), getRefusalText(failure));
+    Alerts.standard(t('ERROR_OCCURED'), getDoubtText(failure, getRefusalText(failure)));
     return undefined;
   }
+};
+
+/** When the answer to a decision gets lost, the booking says whether it was made. */
+const decide = (reservationId: string, call: Promise<unknown>, isMade: (booking: Booking) => boolean) => {
+  const look = async (failure: unknown) => {
+    if (!mayBeDone(failure)) throw failure;
+    const details = await getReservationDetails('', reservationId);
+    if (!details) throw new SendingDoubt('MAYBE_SENT');
+    if (!isMade(details.reservation)) throw failure;
+  };
+  return thenTell(reservationId, call.catch(look));
 };
 
 /** Validates, rejects or cancels. A booking that is validated may move to another resource. */
@@ -118,7 +133,8 @@ export const updateBookStatus = (
   refundData: RefundData | null = null,
 ) => {
   const values = [status, message, suggestedResourceId, null, refundData];
-  return orAlert(thenTell(reservationId, Meteor.call('update_reservation_status', reservationId, ...values)));
+  const call = Meteor.call('update_reservation_status', reservationId, ...values);
+  return orAlert(decide(reservationId, call, (booking) => booking.status === status));
 };
 
 export const cancelPaidReservation = (
@@ -126,14 +142,15 @@ export const cancelPaidReservation = (
   note = '',
   refundData?: RefundData | null,
   isRejection = false,
-) =>
-  orAlert(
-    thenTell(reservationId, Meteor.call('cancel-paid-reservation', reservationId, note, refundData, isRejection)),
-  );
+) => {
+  const call = Meteor.call('cancel-paid-reservation', reservationId, note, refundData, isRejection);
+  return orAlert(decide(reservationId, call, ({ status }) => status === (isRejection ? 'rejected' : 'cancelled')));
+};
 
 /** Cancels a whole series, and goes from the screen of that id back to the first one: it shows a booking that is gone. */
 export const bookRecurringCancel = async (reservationId: string, note = '', componentId?: string) => {
-  const answer = await orAlert(thenTell(reservationId, Meteor.call('cancel-recurring-book', reservationId, note)));
+  const call = Meteor.call('cancel-recurring-book', reservationId, note);
+  const answer = await orAlert(decide(reservationId, call, ({ status }) => status === 'cancelled'));
   if (answer !== undefined) await popToRoot(componentId);
   return answer;
 };
@@ -148,7 +165,7 @@ export const validateInsidePayment = (reservationId: string) =>
   thenTell(reservationId, Meteor.call('validate-inside-payment', reservationId));
 
 export const validateOutsidePayment = (reservationId: string) =>
-  thenTell(reservationId, Meteor.call('validate-outside-payment', reservationId));
+  decide(reservationId, Meteor.call('validate-outside-payment', reservationId), ({ paid }) => Boolean(paid));
 
 export const reservationRefundPolicy = (reservationId: string) =>
   Meteor.call<RefundOffer>('reservation-can-be-refunded', reservationId);

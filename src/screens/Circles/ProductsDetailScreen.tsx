@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { type ScrollViewInstance, StyleSheet, View } from 'react-native';
+import { showToast } from '~/components/alerts';
 import { ServiceNote } from '~/components/ExtraServiceCard/ServiceNote';
 import { PvImage } from '~/components/PvImage';
 import { PvPageContent } from '~/components/PvPageContent';
@@ -47,7 +48,8 @@ const ProductsDetailScreen = ({ product }: { product: Product }) => {
         send: () => circlesService.addToCart(condoId, reference, quantity, note),
         look: () => circlesService.countInCart(condoId, reference),
       });
-      if (isOpen.current) await dismissAllModals();
+      if (!isOpen.current) return showToast({ type: 'success', text: t('SUCCESSFULLY_SAVED') });
+      await dismissAllModals();
       return showModal({ screen: 'circles.cart' });
     }, tellFailure);
 

@@ -21,9 +21,6 @@ interface BuildingDirectoryEditCompanyProps extends Pick<ScreenProps, 'push' | '
   contact: CompanyEntry;
 }
 
-const pushDetail = (company: CompanyEntry) =>
-  pushScreen({ screen: 'screen.userDetails', passProps: { type: BuildingUserType.COMPANY, user: company } });
-
 /** Corrects how a company presents itself; its opening hours are the second step, which also saves. */
 const BuildingDirectoryEditCompany = ({ contact: company, push, setButtons }: BuildingDirectoryEditCompanyProps) => {
   const { info } = useCondo();
@@ -45,7 +42,10 @@ const BuildingDirectoryEditCompany = ({ contact: company, push, setButtons }: Bu
     if (isOpen.current) {
       await popScreen(); // the company as it was
       await dismissAllModals();
-      if (saved) return pushDetail(saved);
+      if (saved) {
+        const passProps = { type: BuildingUserType.COMPANY, user: saved };
+        return pushScreen({ screen: 'screen.userDetails', passProps });
+      }
     }
     return showToast({ type: 'success', text: t('SUCCESSFULLY_SAVED') });
   };

@@ -7,7 +7,10 @@ interface Explanation {
   options: PermissionUse[];
 }
 
-/** Explains permissions on a screen of their own, then asks for them. Gives nothing when the user went back, or reads them already. */
+/**
+ * Explains permissions on a screen of their own, then asks for them. Gives nothing when the user went back, or reads them
+ * already.
+ */
 export const explainAndRequest = <Answer>(explanation: Explanation, request: () => Promise<Answer>) =>
   new Promise<Answer | undefined>((resolve, reject) => {
     const onNext = async () => {

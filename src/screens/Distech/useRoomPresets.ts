@@ -3,7 +3,7 @@ import { skip } from 'rxjs';
 import { useLoadable } from '~/core/hooks';
 import { dismissModal } from '~/navigation/operations';
 import { getDoubtText } from '~/server/errorText';
-import { createSender } from '~/server/sendOnce';
+import { createSender, sendDeletion } from '~/server/sendOnce';
 import { t } from '~/translations';
 import {
   addConfigurationToFavorites,
@@ -82,7 +82,10 @@ export const useRoomPresets = (condoId: string, componentId: string, current?: C
     },
     remove: async ({ _id }: ControllerPreset) => {
       try {
-        await removeConfigurationsFromFavorites(condoId, _id);
+        await sendDeletion(
+          () => removeConfigurationsFromFavorites(condoId, _id),
+          async () => (await getFavoriteConfigurations(condoId)).find((preset) => preset._id === _id),
+        );
         refresh();
       } catch (refusal) {
         console.debug('The preset was not deleted', refusal);

@@ -6,10 +6,12 @@ import { type ContactPhoto, type ContactPlace, type ContactValues, getContactRec
 
 /** Gives the id of a new photo. It may be there before its contact, for which it is then kept. */
 const savePhoto = async (serverId: string, photo: ContactPhoto = {}) => {
-  if ('removeAvatar' in photo) await Meteor.call('removeEmergencyContactPhoto', serverId);
+  if ('removeAvatar' in photo) await sendChange(() => Meteor.call('removeEmergencyContactPhoto', serverId));
   if (!('path' in photo)) return '';
   const fileId = await AttachmentService.uploadSingleFile('emergency', photo, { contactId: serverId });
-  await Meteor.call('updateEmergencyContactPhoto', serverId, fileId, Meteor.userId, getSelectedCondoId());
+  await sendChange(() =>
+    Meteor.call('updateEmergencyContactPhoto', serverId, fileId, Meteor.userId, getSelectedCondoId()),
+  );
   return fileId;
 };
 

@@ -1,4 +1,5 @@
 import { Meteor } from '~/server/meteor';
+import { sendChange } from '~/server/sendOnce';
 import type { LaundryMachine } from './laundryMachine';
 
 /** The serials of a building's laundry centrals. */
@@ -6,8 +7,8 @@ export const loadCentrals = (condoId: string) => Meteor.call<string[]>('getListO
 
 /** Has the user told once the machine is free. */
 export const registerToMachine = (condoId: string, serial: string, { _id, type_name }: LaundryMachine) =>
-  Meteor.call('laundryRegisterUser', condoId, serial, _id, type_name);
+  sendChange(() => Meteor.call('laundryRegisterUser', condoId, serial, _id, type_name));
 
 /** Has the user told once any machine of its type is free. */
 export const registerToType = (condoId: string, serial: string, { type_name }: LaundryMachine) =>
-  Meteor.call('laundryRegisterUserAll', condoId, serial, type_name);
+  sendChange(() => Meteor.call('laundryRegisterUserAll', condoId, serial, type_name));

@@ -9,7 +9,7 @@ import { openSystemSettings } from '~/platform/systemSettings';
 import { CondoPicker } from '~/shell/condoPicker/CondoPicker';
 import { usePictureButtons } from '~/shell/usePictureButtons';
 import { t } from '~/translations';
-import { findMissingPermission, MissingKit, type ReaderPermission, requestReaderPermissions } from '../AccessControl';
+import { findMissingPermission, MissingKit, type MissingPermission, requestReaderPermissions } from '../AccessControl';
 import { KitUpdate } from './components/KitUpdate';
 import { NoBluetooth } from './components/NoBluetooth';
 import { ReaderList } from './components/ReaderList';
@@ -48,7 +48,7 @@ const Badge = ({ kit, deeplinkCode, setButtons }: Props & { kit: LenelKit }) => 
 
 /** Finds the kit, once the phone lets it look for readers; else gives what the user doesn't allow. */
 const useKit = () => {
-  const [kit, setKit] = useState<LenelKit | 'none' | 'other' | ReaderPermission>();
+  const [kit, setKit] = useState<LenelKit | 'none' | MissingPermission>();
   useEffect(() => {
     const find = async () => {
       const found = await findLenel();

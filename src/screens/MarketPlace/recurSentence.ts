@@ -42,5 +42,5 @@ export const getRecurSentence = ({ day_selected: day = '', recurring_end_date: e
     return `${t('RECURRING_EVERY')}${interval} ${decapitalize(place)}`;
   }
   const days = (rule.recurring_days ?? []).filter(Boolean).map((id) => `${getWeekdayName(id)}, `);
-  return `${t('RECURRING_EVERY')}${days.join('')}${toWord(t('FROM2'))} ${writeDay(day)} ${t('TO2')} ${writeDay(end)}`;
+  return `${t('RECURRING_EVERY')}${days.join('')}${decapitalize(t('FROM2'))} ${writeDay(day)} ${t('TO2')} ${writeDay(end)}`;
 };

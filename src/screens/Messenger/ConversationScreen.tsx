@@ -59,7 +59,7 @@ const Conversation = ({ messageId, participants = [], target, isPrivate = false,
   const messages = useRawCollection('conversation-messages');
   const names = useNames(conversation ? [] : participants, condoId);
   const people = participants.map((person) => (typeof person === 'string' ? person : person._id));
-  const { askDeletion, followThread } = useMessageDeletion(componentId);
+  const { askDeletion, followThread } = useMessageDeletion(componentId, conversationId);
   const onReply = usePosting({
     conversationId,
     incidentId: conversation?.incidentId,

@@ -9,7 +9,7 @@ import { t } from '~/translations';
 import { hasContent } from './conversationRules';
 
 /** Deletes messages after asking; a conversation with nothing left in it closes. */
-export const useMessageDeletion = (componentId: string) => {
+export const useMessageDeletion = (componentId: string, conversationId = '') => {
   const messages = useRawCollection('conversation-messages');
   const [entries, setEntries] = useState<readonly IndexEntry[]>([]);
   const [deletedId, setDeletedId] = useState<string>();
@@ -17,7 +17,7 @@ export const useMessageDeletion = (componentId: string) => {
   const remove = async (messageId: string) => {
     setDeletedId(messageId);
     try {
-      await removeMessage(messageId);
+      await removeMessage(messageId, conversationId);
     } catch (error) {
       setDeletedId(undefined);
       tellFailure(error);

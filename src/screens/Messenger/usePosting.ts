@@ -7,6 +7,8 @@ import {
   createConversation,
   postMessage,
   postMessageToAdmin,
+  readMessage,
+  readThread,
   updateMessage,
 } from '~/server/messengerService';
 import { Meteor } from '~/server/meteor';
@@ -42,14 +44,6 @@ const findStarted = async ({ condoId, participants }: NewConversation, message: 
     .filter((conversation) => participants.every((id) => conversation.participants.includes(id)))
     .map(({ _id }) => _id);
 };
-
-const readThread = (messageId: string) =>
-  readNewest('conversation-messages', {
-    subscription: 'conversation-messages',
-    queryParam: messageId,
-    queryParamName: 'messageId',
-    pageSize: 15,
-  });
 
 /** Whether the user's message says just that. */
 const says = (text: string, files: unknown[]) => (message: ConversationMessage) =>
@@ -106,8 +100,7 @@ export const usePosting = ({ conversationId, incidentId, onStarted, askDeletion,
       choice: [messageId, text, files],
       send: () => updateMessage(messageId, text, files),
       look: async () => {
-        await readThread(latestId.current ?? ''); // waits for the connection, and for what it brings
-        const message = Meteor.rawCollection('conversation-messages')[messageId];
+        const message = await readMessage(latestId.current ?? '', messageId);
         return message && isSame(message) ? [message] : [];
       },
       known: () => [],

@@ -3,6 +3,7 @@ import { checkUserHasRight, getSelectedCondoId } from '~/core/buildings';
 import { getKitCalls } from '~/platform/kits';
 import { findMobileKeys } from '~/platform/kits/mobileKeys';
 import { Meteor } from '~/server/meteor';
+import { sendChange } from '~/server/sendOnce';
 import { registerSessionService } from '~/server/session/services';
 import { type Endpoints, type MobileKeyEndpoint, saveEndpointData } from './endpointData';
 import {
@@ -66,14 +67,16 @@ export class MobileKeysClass {
     end: string,
     overridePreviousKey: boolean,
   ) {
-    return Meteor.call<{ status?: boolean } | string | null | undefined>('AA_generateKey', {
+    const key = {
       userId,
       condoId,
       roomNumbers: sortDoors(doors, names),
       startDate: Number.parseInt(start, 10),
       endDate: Number.parseInt(end, 10),
       overridePreviousKey,
-    });
+    };
+    // A second key for the same doors and hours opens no more than the first one.
+    return sendChange(() => Meteor.call<{ status?: boolean } | string | null | undefined>('AA_generateKey', key));
   }
 
   /** Gives nothing when the call fails. */

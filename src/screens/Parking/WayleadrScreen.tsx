@@ -35,7 +35,8 @@ const WayleadrScreen = ({ currentDate, setButtons }: WayleadrScreenProps) => {
     },
   ]);
 
-  if (user.error || vehicles.error || (user.data && !isKnown)) {
+  const isRefused = isKnown ? vehicles.error && !vehicles.data : user.error || user.data;
+  if (isRefused) {
     return (
       <PvPageContent border style={gStyles.utils.mainBackground}>
         <DovraBubbleWarning title={t('WAYLEADR__ACCESS_WARNING')} style={gStyles.m16} />

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { filter, firstValueFrom, interval, race, timer } from 'rxjs';
 import { tellFailure } from '~/server/errorText';
+import { sendChange } from '~/server/sendOnce';
 
 interface Turn {
   condoId: string;
@@ -26,7 +27,7 @@ export const useSwitches = <Map extends Readonly<Record<string, boolean>>>(
   const turn = async (name: string, value: boolean) => {
     const begun = { condoId, name, value };
     setTurns((others) => [...others, begun]);
-    const sending = latest.current.then(() => send(name, value));
+    const sending = latest.current.then(() => sendChange(() => send(name, value)));
     latest.current = sending.catch(() => undefined);
     try {
       await sending;

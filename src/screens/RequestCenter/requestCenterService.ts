@@ -48,6 +48,9 @@ export const requestCenterService = {
         ticket.declarer?._id === Meteor.userId && ticket.title === title && ticket.category?._id === categoryId,
     );
   },
+  /** Reads the open lists again; where that fails, they do so when the user comes back to them. */
+  renewLists: () =>
+    ApolloClient.Client.refetchQueries({ include: [GetRequestCenterTicketListDocument] }).catch(() => undefined),
   updateRequestTicket: (condoId: string, ticketData: UpdateRequestTicketMutationVariables['ticketData']) =>
     sendChange(() =>
       ApolloClient.Client.mutate({ mutation: UpdateRequestTicketDocument, variables: { condoId, ticketData } }),

@@ -15,6 +15,8 @@ import { ResultBadge } from './components/ResultBadge';
 interface BookingConfirmationProps extends Pick<ScreenProps, 'setButtons' | 'setCloseFn'> {
   reservationId: string;
   resourceName: string;
+  /** The checkout was left: the booking is lost if it isn't paid later. */
+  isUnpaid?: boolean;
   /** A manager has yet to validate it. */
   needsValidation?: boolean;
   /** "outlook" for a resource with a mailbox, which answers by e-mail. */
@@ -29,7 +31,7 @@ const returnToRoot = async () => {
 
 /** Ends a booking: says whether it stands or still waits for somebody, and leads to it. */
 const BookingConfirmation = ({ reservationId, resourceName, ...props }: BookingConfirmationProps) => {
-  const { needsValidation, thirdPartyResource, setButtons, setCloseFn } = props;
+  const { isUnpaid, needsValidation, thirdPartyResource, setButtons, setCloseFn } = props;
   const { primary } = useCondoColors();
   const { isBusy, attempt } = useAttempt();
   const finish = () => attempt(returnToRoot);
@@ -44,6 +46,8 @@ const BookingConfirmation = ({ reservationId, resourceName, ...props }: BookingC
     });
 
   const getResult = () => {
+    if (isUnpaid)
+      return { tone: color.status.yellow, title: resourceName, subtitle: t('RESERVATION__PENDING_PAYMENT') };
     if (needsValidation) {
       const subtitle = t('BOOKING_REQUEST_RECEIVED_SUB_VALIDATION');
       return { tone: color.status.yellow, title: t('BOOKING_REQUEST_RECEIVED'), subtitle };

@@ -45,6 +45,18 @@ test.each([
   call.mockRejectedValueOnce(new MeteorError({ error: code }));
   await fireEvent.press(screen.getByText(form));
   expect(await screen.findByText(t(key))).toBeOnTheScreen();
-  expect(call).toHaveBeenLastCalledWith('RIE-set-user-badge', 'serenest', 'condo', '', ' 42 ');
+  expect(call).toHaveBeenCalledWith('RIE-set-user-badge', 'serenest', 'condo', '', ' 42 ');
   expect(screen.getByLabelText(t('ENTER_YOUR_BADGE'))).toHaveDisplayValue(' 42 ');
+});
+
+test('a badge is linked though the answer gets lost', async () => {
+  const answers: Record<string, unknown> = { ...history, 'RIE-get-user-badge': null, 'RIE-get-user-balance': 0 };
+  await open('serenest', answers);
+  await fireEvent.changeText(await screen.findByLabelText(t('ENTER_YOUR_BADGE')), '42');
+  call.mockImplementationOnce(async () => {
+    Object.assign(answers, badge);
+    throw new Error('Disconnected');
+  });
+  await fireEvent.press(screen.getByText(form));
+  expect(await screen.findByText(topUp)).toBeOnTheScreen();
 });

@@ -1,16 +1,16 @@
 import { useEffect, useState } from 'react';
 import { openSystemSettings } from '~/platform/systemSettings';
-import { askReaderPermissions, findMissingPermission, type ReaderPermission, useBluetooth } from '../AccessControl';
+import { askReaderPermissions, findMissingPermission, type MissingPermission, useBluetooth } from '../AccessControl';
 
 /** Whether the phone can look for locks, and what it still needs for that. */
 export const useSaltoBluetooth = () => {
   const { state } = useBluetooth();
-  const [checked, setChecked] = useState<{ missing?: ReaderPermission }>();
+  const [checked, setChecked] = useState<{ missing?: MissingPermission }>();
   const [wasRefused, setRefused] = useState(false);
   const check = () =>
     findMissingPermission().then(
       (missing) => setChecked({ missing }),
-      () => setChecked({ missing: 'bluetooth' }),
+      () => setChecked({ missing: 'other' }),
     );
   useEffect(() => void check(), []);
   const blocked = wasRefused || state.isUnAuthorized;

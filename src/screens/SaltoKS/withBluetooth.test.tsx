@@ -28,3 +28,9 @@ test.each([
   expect(await screen.findByRole('button', { name: 'Settings' })).toBeTruthy();
   expect(screen.getByRole('heading', { name: title })).toBeTruthy();
 });
+
+test('a phone that doesn’t say what it allows is not taken for one that forbids it', async () => {
+  jest.mocked(checkDevicePermission).mockRejectedValue(new Error('No activity'));
+  await render(<Badge />);
+  expect(await screen.findByRole('heading', { name: 'Bluetooth is not available' })).toBeTruthy();
+});

@@ -104,7 +104,7 @@ const GymDetail = ({ item, moduleNumber, didBook, setButtons }: GymDetailProps) 
       value: t('RESA_BOOK'),
       'aria-label': t('RESA_BOOK'),
       disabled: isBusy || attendingLimit <= booked,
-      onPress: () => attempt(actionGymReserve),
+      onPress: () => attempt(actionGymReserve, tellFailure),
     },
   ]);
 

@@ -81,6 +81,17 @@ test('a class that turns out to be booked already says so after the refusal', as
   expect(screen.queryByRole('button', { name: 'Book' })).toBeNull();
 });
 
+test('members aren’t asked to sign up while the gym is out of reach', async () => {
+  openAlert.mockClear();
+  await openScreen('wellness.detail', { item, moduleNumber: GymIntegration.WELLNESS }, user);
+  const book = await screen.findByRole('button', { name: 'Book' });
+  const call = jest.spyOn(Meteor, 'call').mockRejectedValue(new Error('The gym does not answer'));
+  await fireEvent.press(book);
+  await screen.findByText('An error has occurred');
+  expect(openAlert).not.toHaveBeenCalled();
+  call.mockRestore();
+});
+
 test('a class whose booking was never confirmed is booked', async () => {
   const moduleNumber = GymIntegration.WELLNESS;
   await openScreen('wellness.detail', { item, moduleNumber }, user);

@@ -7,10 +7,10 @@ import {
   type GymActivity,
   type GymClass,
   GymIntegration,
-  gymAskUserExists,
   gymGetActivites,
   gymGetBooking,
   gymGetClassesByActivity,
+  gymGetUserExists,
   gymGetWeekClasses,
 } from './wellnessService';
 
@@ -40,7 +40,7 @@ export const useGym = (condoId: string, gym: GymIntegration) => {
   /** Members stay members while the gym can't be asked: their bookings must not vanish. */
   const isMember = useRef(false);
   const account = useLoadable(async () => {
-    isMember.current = await gymAskUserExists(condoId, gym).catch(() => isMember.current);
+    isMember.current = await gymGetUserExists(condoId, gym).catch(() => isMember.current);
     return isMember.current;
   });
   const activities = useLoadable(() => gymGetActivites(condoId, gym));

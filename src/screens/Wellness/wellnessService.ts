@@ -49,12 +49,8 @@ const callGym = async <Answer>(method: string, gym: GymIntegration, condoId: str
   (await Meteor.call<Answer | null>(`GYM-${method}`, gym, condoId, ...details)) ?? undefined;
 
 /** Whether the user has an account at the gym; fails when the gym can't be asked. */
-export const gymAskUserExists = (condoId: string, gym: GymIntegration) =>
-  callGym<boolean>('get-user-exist', gym, condoId).then(Boolean);
-
-/** Whoever can't be asked for counts as a stranger. */
 export const gymGetUserExists = (condoId: string, gym: GymIntegration) =>
-  gymAskUserExists(condoId, gym).catch(() => false);
+  callGym<boolean>('get-user-exist', gym, condoId).then(Boolean);
 
 export const gymGetActivites = (condoId: string, gym: GymIntegration) =>
   callGym<GymActivity[]>('get-activities', gym, condoId);

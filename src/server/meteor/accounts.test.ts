@@ -166,9 +166,11 @@ describe('against a server with a will of its own', () => {
   test('signing out waits half a second for the server at most', async () => {
     await client.loginWithPassword('me', 'x', true);
     refusals = { logout: null };
-    const began = Date.now();
-    expect(await client.logout()).toBe(true);
-    expect(Date.now() - began).toBeLessThan(700);
+    jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] });
+    const farewell = client.logout();
+    jest.advanceTimersByTime(500);
+    jest.useRealTimers();
+    expect(await farewell).toBe(true);
 
     await client.loginWithPassword('me', 'x', true);
     await client.softLogout();

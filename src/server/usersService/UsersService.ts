@@ -10,7 +10,7 @@ import {
 } from '~/graphql/generated/links';
 import type { ReportInput } from '~/graphql/generated/schema';
 import { ApolloClient, handleApolloError, type ToastRef } from '~/server/graphql';
-import { createSenders, SendingDoubt } from '~/server/sendOnce';
+import { createSenders, SendingDoubt, sendChange } from '~/server/sendOnce';
 import { t } from '~/translations';
 import { deleteMyAccount } from './deleteMyAccount';
 
@@ -134,13 +134,15 @@ class UsersServiceClass {
   async #changeFavorites(userIds: string[], isFavorite: boolean, toastRef?: ToastRef) {
     this.#mark(userIds, isFavorite);
     try {
-      await ApolloClient.Client.mutate({
-        mutation: isFavorite ? AddFavoritesDocument : RemoveFavoritesDocument,
-        variables: { userIds },
-        update(cache, { data }) {
-          if (data?.mutation) cache.writeQuery({ query: MyFavoritesDocument, data: { query: data.mutation } });
-        },
-      });
+      await sendChange(() =>
+        ApolloClient.Client.mutate({
+          mutation: isFavorite ? AddFavoritesDocument : RemoveFavoritesDocument,
+          variables: { userIds },
+          update(cache, { data }) {
+            if (data?.mutation) cache.writeQuery({ query: MyFavoritesDocument, data: { query: data.mutation } });
+          },
+        }),
+      );
     } catch (error) {
       handleApolloError(error, toastRef);
       this.#mark(userIds, !isFavorite);

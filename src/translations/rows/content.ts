@@ -260,10 +260,10 @@ export const content = {
   VIEW_S: {
     en: { zero: 'views', one: 'view', other: 'views' },
     fr: { zero: 'vue', one: 'vue', other: 'vues' },
-    it: { zero: 'visualizzazioni', one: 'visualizzazione', other: 'visualizzazioni' },
-    es: { zero: 'visualizaciones', one: 'visualización', other: 'visualizaciones' },
+    it: { zero: 'letture', one: 'lettura', other: 'letture' },
+    es: { zero: 'vistas', one: 'vista', other: 'vistas' },
     de: { zero: 'Aufrufe', one: 'Aufruf', other: 'Aufrufe' },
-    pt: { zero: 'visualizações', one: 'visualização', other: 'visualizações' },
+    pt: { zero: 'exibições', one: 'exibição', other: 'exibições' },
   },
   VIRTUAL_CARD_PROCESSING: {
     en: 'Your virtual card will be ready shortly',

@@ -297,12 +297,12 @@ export const feed = {
     pt: 'Título do comunicado',
   },
   FEED__ANNOUNCEMENT_REACHED_PEOPLE: {
-    en: 'people reached',
-    fr: 'personnes touchées',
-    it: 'persone raggiunte',
-    es: 'personas alcanzadas',
-    de: 'Personen erreicht',
-    pt: 'pessoas alcançadas',
+    en: { zero: 'people reached', one: 'person reached', other: 'people reached' },
+    fr: { zero: 'personne touchée', one: 'personne touchée', other: 'personnes touchées' },
+    it: { zero: 'persone raggiunte', one: 'persona raggiunta', other: 'persone raggiunte' },
+    es: { zero: 'personas alcanzadas', one: 'persona alcanzada', other: 'personas alcanzadas' },
+    de: { zero: 'Personen erreicht', one: 'Person erreicht', other: 'Personen erreicht' },
+    pt: { zero: 'pessoas alcançadas', one: 'pessoa alcançada', other: 'pessoas alcançadas' },
   },
   FEED__ANNOUNCEMENT_TITLE: {
     en: 'Announcement',

@@ -70,7 +70,8 @@ const confirm = (
 
 /**
  * Cancels a booking once the user has confirmed it, and has chosen the refund of a paid one. `onDone` is called when the
- * question stands, and again when the booking was cancelled from there; for a paid one, at the end. `componentId` is that of the booking's screen.
+ * question stands, and again when the booking was cancelled from there; for a paid one, at the end. `componentId` is that
+ * of the booking's screen.
  */
 export const handleReservationCancellation = async (
   refundSettings: RefundSettings | null | undefined,

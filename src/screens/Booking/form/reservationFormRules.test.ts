@@ -162,6 +162,7 @@ test.each([
   ['a length', refusal('RESA__MAX_DURATION_REACHED'), t('RESA_MAXIMUM_DURATION_REACHED', { durationMax: 60 })],
   ['no reason', undefined, t('UNKNOWN_ERROR')],
   ['a lost connection', new Error('Disconnected'), t('RESERVATION__MAYBE_BOOKED')],
+  ['no connection', Object.assign(new Error('Disconnected'), { isSent: false }), t('UNKNOWN_ERROR')],
   ['a doubt', new SendingDoubt('MAYBE_SENT'), t('RESERVATION__MAYBE_BOOKED')],
   ['an earlier choice that was booked', new SendingDoubt('SENT_BEFORE'), t('SENT_BEFORE')],
 ])('a refusal is told: %s', (_, failure, text) => {

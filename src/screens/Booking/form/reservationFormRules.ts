@@ -12,7 +12,7 @@ import {
   setDateHoursMins,
 } from '~/core/dates';
 import { isValidEmail } from '~/core/texts';
-import { getFailureKind } from '~/server/failures';
+import { getFailureKind, mayBeDone } from '~/server/failures';
 import { t } from '~/translations';
 import {
   fromClockMinute,
@@ -326,7 +326,7 @@ const getBookingRefusal = (failure: unknown, durationMax?: number | null) => {
 };
 
 export const errorHandler = (failure: unknown, resource?: Pick<Resource, 'durationMax'> | null) => {
-  const isLost = failure instanceof Error && getFailureKind(failure) === 'lost' && failure.message !== 'SENT_BEFORE';
-  if (isLost) Alerts.alert(t('ERROR_OCCURED'), t('RESERVATION__MAYBE_BOOKED'));
+  const isDoubt = failure instanceof Error && getFailureKind(failure) === 'lost' && mayBeDone(failure);
+  if (isDoubt && failure.message !== 'SENT_BEFORE') Alerts.alert(t('ERROR_OCCURED'), t('RESERVATION__MAYBE_BOOKED'));
   else Alerts.alert(t('RESA_ERROR_TITLE'), getBookingRefusal(failure, resource?.durationMax));
 };

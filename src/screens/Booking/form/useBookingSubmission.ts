@@ -6,7 +6,7 @@ import { useAttempt } from '~/core/hooks';
 import { screenReturnedObserver, showActionModal } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
 import { useIsOnTop } from '~/navigation/useIsOnTop';
-import { createSender } from '~/server/sendOnce';
+import { createSender, SendingDoubt, sendChange } from '~/server/sendOnce';
 import { t } from '~/translations';
 import { setStatsAnalytics } from '../booked/bookingStatistics';
 import { createReservation, editReservation } from '../bookingService';
@@ -50,7 +50,7 @@ const toSentForm = (form: BookingFormData): BookingFormData =>
 /** In milliseconds: between two screens of the checkout, the form comes into view for a moment. */
 const checkoutPause = 1000;
 
-/** Tells once when the checkout has ended, also if it was left without a word. */
+/** Tells once when the checkout has ended, also if it was left without a word, and whether it was left unpaid. */
 const useCheckout = ({ componentId, forModal }: Pick<ScreenProps, 'componentId' | 'forModal'>) => {
   const end = useRef<() => void>(undefined);
   const isOnTop = useIsOnTop();
@@ -69,8 +69,8 @@ const useCheckout = ({ componentId, forModal }: Pick<ScreenProps, 'componentId' 
   }, [componentId]);
 
   return (reservationId: string, { priceDatas, resource }: BookingFormState) =>
-    new Promise<void>((resolve) => {
-      end.current = resolve;
+    new Promise<boolean>((resolve) => {
+      end.current = () => resolve(false);
       showActionModal({
         screen: 'marketPlace.termsAndConditions',
         title: t('READ_AND_AGREE'),
@@ -80,7 +80,8 @@ const useCheckout = ({ componentId, forModal }: Pick<ScreenProps, 'componentId' 
           reservationId,
           summaryCustom: priceDatas,
           isBook: Boolean(resource.acceptOutsidePayment),
-          goToUpcoming: () => resolve(),
+          // The token is that of a payment which wasn't made.
+          goToUpcoming: (paymentToken?: string) => resolve(Boolean(paymentToken) && !resource.acceptOutsidePayment),
         },
       });
     });
@@ -103,21 +104,20 @@ export const useBookingSubmission = ({ state, load, onDone, push, ...screen }: S
   const [sendOnce] = useState(createSender<string>);
   const pay = useCheckout(screen);
 
-  const showConfirmation = (reservationId: string) =>
+  const showConfirmation = (reservationId: string, isUnpaid = false) =>
     push({
       screen: 'reservations.bookingConfirmation',
       passProps: {
         reservationId,
+        isUnpaid,
         resourceName: resource.name ?? '',
         thirdPartyResource: resource.mail ? 'outlook' : undefined,
         needsValidation: Boolean(resource.needsValidation && role !== 'manager'),
       },
     });
 
-  const send = async (isForAll: boolean) => {
-    const answer = await (booking
-      ? editReservation(booking._id, form, isForAll)
-      : createReservation(resource._id, load.condoId, toSentForm(form)));
+  const read = async (request: Promise<unknown>) => {
+    const answer = await request;
     onDone?.();
     if (typeof answer === 'string') return answer;
     throw answer;
@@ -128,14 +128,15 @@ export const useBookingSubmission = ({ state, load, onDone, push, ...screen }: S
     const bookedFor = form.bookedFor ?? userId;
     const listOwn = (source: typeof resource) => listBookingsOf(bookedFor, source, form);
     try {
+      if (booking) return await sendChange(() => read(editReservation(booking._id, form, isForAll)));
       return await sendOnce({
         choice: [bookedFor, form.startTime, form.endTime],
-        send: () => send(isForAll),
+        send: () => read(createReservation(resource._id, load.condoId, toSentForm(form))),
         look: async () => listOwn((await state.refreshTakenSlots()) ?? resource),
         known: () => listOwn(resource),
       });
     } catch (failure) {
-      setPaymentError(Boolean(booking));
+      setPaymentError(Boolean(booking) && !(failure instanceof SendingDoubt));
       errorHandler(failure, resource);
       return undefined;
     }
@@ -148,8 +149,8 @@ export const useBookingSubmission = ({ state, load, onDone, push, ...screen }: S
     const isValidated = !resource.needsValidation || (userId !== undefined && validators.includes(userId));
     if (!booking && priceDatas.isFree && isValidated) setStatsAnalytics(reservationId, form, resource);
     const isPayable = role === 'occupant' && !booking?.paid && Boolean(priceDatas.summary?.totalWOReduc);
-    if (isPayable) await pay(reservationId, state);
-    return showConfirmation(reservationId);
+    const isUnpaid = isPayable && (await pay(reservationId, state));
+    return showConfirmation(reservationId, isUnpaid);
   };
 
   const submit = async () => {

@@ -1,7 +1,7 @@
 import { isEqual } from '~/core/values';
 import { isRefusal } from '~/server/failures';
 import { Meteor } from '~/server/meteor';
-import { createSender, type Errand } from '~/server/sendOnce';
+import { createSenders, type Errand } from '~/server/sendOnce';
 import type { Incident, IncidentHistoryEntry, IncidentHistoryShare } from '../incident';
 import type { ShareData } from '../telling/shareData';
 
@@ -34,17 +34,12 @@ export const findStep = (incidentId: string, share: ShareData, isOwn: IsOwnStep)
   };
 };
 
-/** They outlive the pages: a manager may leave one in doubt, and do the same again later. */
-const senders = new Map<string, ReturnType<typeof createSender>>();
+/** Outlives the pages: a manager may leave one in doubt, and do the same again later. */
+const sendOnce = createSenders();
 
 /** Sends a manager's action once; `title` tells it from others about the same incident. */
-export const sendStep = async (incidentId: string, title: string, errand: Errand<unknown>) => {
-  const key = [Meteor.userId, incidentId, title].join(' ');
-  const send = senders.get(key) ?? createSender();
-  senders.set(key, send);
-  await send(errand);
-  senders.delete(key);
-};
+export const sendStep = (incidentId: string, title: string, errand: Errand<unknown>) =>
+  sendOnce(errand, [Meteor.userId, incidentId, title].join(' '));
 
 /**
  * Sends what can be done once. An earlier attempt may have arrived unheard, and the manager may have left its page since:

@@ -47,7 +47,10 @@ const PlannedBanner = ({ date }: { date: string | number }) => (
 const Reach = ({ count }: { count?: number | null }) => (
   <View style={[styles.line, gStyles.ph16]}>
     <PvImage name="polls" size={wx(20)} />
-    <PvText title={`${count ?? ''} ${t('FEED__ANNOUNCEMENT_REACHED_PEOPLE')}`.trim()} style={gStyles.text.regular12} />
+    <PvText
+      title={`${count ?? ''} ${t('FEED__ANNOUNCEMENT_REACHED_PEOPLE', { count: count ?? 0 })}`.trim()}
+      style={gStyles.text.regular12}
+    />
   </View>
 );
 

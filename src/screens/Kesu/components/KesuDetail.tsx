@@ -35,7 +35,7 @@ const ReachBand = ({ count }: { count?: number | null }) => (
     <PvImage name="polls" size={wx(24)} />
     <View>
       <PvText title={`${count ?? ''}`} style={gStyles.text.bold14} />
-      <PvText title={t('FEED__ANNOUNCEMENT_REACHED_PEOPLE')} style={gStyles.text.regular12} />
+      <PvText title={t('FEED__ANNOUNCEMENT_REACHED_PEOPLE', { count: count ?? 0 })} style={gStyles.text.regular12} />
     </View>
   </View>
 );

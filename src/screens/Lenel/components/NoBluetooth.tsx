@@ -1,8 +1,8 @@
 import { PvEmptyData, type PvEmptyDataProps } from '~/components/PvEmptyData';
-import { describeMissingPermission } from '../../AccessControl';
+import { describeMissingPermission, type MissingPermission } from '../../AccessControl';
 
 interface Props extends Pick<PvEmptyDataProps, 'buttonText' | 'onPress'> {
-  missing?: Parameters<typeof describeMissingPermission>[0];
+  missing?: MissingPermission;
 }
 
 /** Without Bluetooth no reader is found, nor on Android without what the user has to allow. */

@@ -5,6 +5,7 @@ import { useField, useFormContext } from '~/components/Form/FormContext';
 import { PhoneField } from '~/components/Form/PhoneField';
 import { PvCheckboxRow } from '~/components/PvCheckboxRow';
 import { PvDatePicker } from '~/components/PvDatePicker';
+import { CondoTz } from '~/core/buildings';
 import { defaultLanguages } from '~/core/people';
 import { wx } from '~/theme';
 import { t } from '~/translations';
@@ -23,6 +24,7 @@ const RegistrationFields = () => {
         <PvDatePicker
           mode="datetime"
           displayHours
+          timezone={CondoTz.instance.getTZ()}
           title={t('START_DATE')}
           date={new Date(start.value)}
           minimumDate={new Date(getEarliestStart())}

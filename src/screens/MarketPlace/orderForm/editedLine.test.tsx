@@ -45,15 +45,8 @@ test.each([
   });
   await fireEvent.press(screen.getByRole('button', { name: 'Save' }));
   const saved = expect.objectContaining({ usePersoCredits });
-  await waitFor(() =>
-    expect(call).toHaveBeenCalledWith(
-      'saveItemToBasket',
-      ...Array(2).fill(expect.any(String)),
-      saved,
-      expect.any(String),
-      false,
-    ),
-  );
+  const id = expect.any(String);
+  await waitFor(() => expect(call).toHaveBeenCalledWith('saveItemToBasket', id, id, saved, id, false));
 });
 
 test.each([
@@ -75,4 +68,11 @@ test.each([
   const isCheck = ([method]: unknown[]) => method === 'checkRecurringTimeslotAvailability';
   await waitFor(() => expect(call.mock.calls.filter(isCheck)).toHaveLength(1), { timeout: 5000 });
   expect(call.mock.calls.find(isCheck)?.slice(3, 7)).toEqual(asked);
+});
+
+test('an edited line is saved though the answer gets lost', async () => {
+  const save = jest.fn().mockRejectedValueOnce(new Error('Disconnected')).mockResolvedValue('line');
+  await editLine('Honey from our roof', {}, false, { saveItemToBasket: save });
+  await fireEvent.press(screen.getByRole('button', { name: 'Save' }));
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'Save' })).toBeNull(), { timeout: 5000 });
 });

@@ -1,6 +1,6 @@
 import type { FileEntry } from '~/components/AttachmentFileUpload';
 import { channel, collection, Meteor } from '~/server/meteor';
-import { createSender } from '~/server/sendOnce';
+import { createSender, sendChange } from '~/server/sendOnce';
 import type { MarketService } from '../service';
 import { type MarketOrderRequest, saveItemToBasket } from './orderService';
 
@@ -35,7 +35,7 @@ export const createOrderSaver = () => {
   return ({ service, request, files, lineId, isBooked }: Saving) => {
     const { condoId } = service;
     const send = () => saveItemToBasket(condoId, service._id, request, lineId ?? null, isBooked);
-    if (lineId) return send();
+    if (lineId) return sendChange(send);
     return sendOnce({
       choice: { ...request, filesId: files }, // which each attempt stores anew
       send,

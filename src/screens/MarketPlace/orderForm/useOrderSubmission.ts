@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { filter, firstValueFrom, timeout } from 'rxjs';
-import { useAttempt } from '~/core/hooks';
+import { showToast } from '~/components/alerts';
+import { useAttempt, useIsOpen } from '~/core/hooks';
 import { StatsService } from '~/core/reports';
 import { dismissModal, popScreen, pushScreen, showModal } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
@@ -63,6 +64,7 @@ export const useOrderSubmission = ({ form, service, lineId, componentId, ...open
   const { condoId } = service;
   const { multiService, goToUpcoming, onDone } = opening;
   const { isBusy, attempt } = useAttempt();
+  const isOpen = useIsOpen();
   const [save] = useState(createOrderSaver);
   const close = () => (multiService ? dismissModal(componentId) : popScreen(componentId));
   const follow = () => (onDone ?? goToUpcoming)?.();
@@ -94,6 +96,9 @@ export const useOrderSubmission = ({ form, service, lineId, componentId, ...open
     });
   };
 
+  /** In the form, unless the user has left it meanwhile. */
+  const tellProblem = (text: string) => (isOpen.current ? form.setError(text) : showToast({ type: 'error', text }));
+
   const submit = async () => {
     const { draft, files, choice, promoCode, setError, setFileError } = form;
     const isBooked = !isPriced(service);
@@ -106,14 +111,18 @@ export const useOrderSubmission = ({ form, service, lineId, componentId, ...open
     const payment = { choice, code: promoCode?.valid ? promoCode.code : undefined };
     const request = writeRequest(service, draft, payment, filesId);
     const savedId = await save({ service, request, files, lineId, isBooked });
-    if (!savedId) return setError(t('RESOURCE_SLOT_NOT_AVAILABLE'));
+    if (!savedId) return tellProblem(t('RESOURCE_SLOT_NOT_AVAILABLE'));
     record(service, request.quantity, isBooked);
+    // Nothing comes over what the user is doing elsewhere by now.
+    if (!isOpen.current) {
+      return showToast({ type: 'success', text: t(isBooked ? 'THANK_BOOKING' : 'SUCCESSFULLY_SAVED') });
+    }
     await goOn(savedId, request);
     return true;
   };
 
   return {
     isSaving: isBusy,
-    submit: () => attempt(submit, (error) => form.setError(getErrorText(error))),
+    submit: () => attempt(submit, (error) => tellProblem(getErrorText(error))),
   };
 };

@@ -4,6 +4,7 @@ import { displayPriceWithCurrency, getPaymentMethodType, getPaymentMethodTypeIco
 import { withLabel } from '~/core/texts';
 import { t } from '~/translations';
 import type { MarketOrder } from '../order';
+import { countCredits } from '../paying/totals';
 import { orderDayPattern } from '../recurSentence';
 import type { UserTransaction } from '../transaction';
 import { getGrossPrice, hasPrice } from './orderTexts';
@@ -30,7 +31,7 @@ const getPromoDetails = (order: MarketOrder, currency: Currency) => {
 
 const getCreditsLine = (count: number, value: number | undefined, isPerso: boolean, currency: Currency) => ({
   icon: 'companyCredits',
-  text: `${count} ${t(isPerso ? 'OCCUPANTS__CREDITS_USED' : 'CREDITS_USED')} ${inBrackets(value ?? 0, currency)}`,
+  text: `${countCredits(count)} ${t(isPerso ? 'OCCUPANTS__CREDITS_USED' : 'CREDITS_USED')} ${inBrackets(value ?? 0, currency)}`,
 });
 
 const getTabLine = (amount: number, currency: Currency) => ({

@@ -1,18 +1,21 @@
+import { useState } from 'react';
 import { showToast } from '~/components/alerts';
 import { useAttempt } from '~/core/hooks';
 import { showModal } from '~/navigation/operations';
 import { tellFailure } from '~/server/errorText';
+import { createSender } from '~/server/sendOnce';
 import { generateUserToken } from '~/server/userService';
 import { t } from '~/translations';
 import type { TellPayment } from '../checkout';
 import type { MarketOrder } from '../order';
 import { getAmountToRepay } from './orderPayment';
-import { confirmSubscription } from './ordersService';
+import { confirmSubscription, getRecurringReservation } from './ordersService';
 
 /** Puts right what was wrong with the payment of an order. */
 export const useOrderPayment = (order: MarketOrder, goToUpcoming?: () => void) => {
   const { _id: orderId, condoId, marketBaskedId: basketId } = order;
   const { isBusy, attempt } = useAttempt();
+  const [sendOnce] = useState(createSender);
 
   /** Pays once more, with another card. */
   const changePaymentMethod = () =>
@@ -33,7 +36,12 @@ export const useOrderPayment = (order: MarketOrder, goToUpcoming?: () => void) =
 
   const confirmCvc = (cvc: string) =>
     attempt(async () => {
-      await confirmSubscription(orderId, cvc);
+      await sendOnce({
+        choice: cvc,
+        send: () => confirmSubscription(orderId, cvc),
+        look: async () => ((await getRecurringReservation(orderId)).need_confirm_cvc ? [] : [orderId]),
+        known: () => [],
+      });
     }, tellFailure);
   return { isBusy, changePaymentMethod, confirmCvc };
 };

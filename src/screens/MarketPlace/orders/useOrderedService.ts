@@ -1,6 +1,9 @@
 import { channel, usePublication, useRawCollection } from '~/server/meteor';
 
-/** The service of an order, once it is there: it says how much notice a cancellation needs. A variant may leave that to its parent. */
+/**
+ * The service of an order, once it is there: it says how much notice a cancellation needs. A variant may leave that to
+ * its parent.
+ */
 export const useOrderedService = (serviceId: string) => {
   usePublication(channel.marketPlaceServiceDetails, serviceId);
   const services = useRawCollection('marketServices');

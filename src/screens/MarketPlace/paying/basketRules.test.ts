@@ -83,6 +83,7 @@ test.each([
   [{ promo: { code: 'TEA', valid: false } }, all, ['The code TEA is no longer valid']],
   [{ credits: reductions.a }, all, ['Credits: 3 (£4.50)', 'Company tab: (£1.00)']],
   [{ credits: reductions.b }, all, ['Personal credits: 2 (£2.00)']],
+  [{ credits: { credits: 1234.5, creditsInEuro: 9 } }, all, ['Credits: 1,234.5 (£9.00)']],
   [{ credits: reductions.b }, { ...none, canUseCompanyCredits: true }, []],
 ])('%j is told to whom it concerns', (taken, rights, texts) => {
   const notes = getTakenNotes(here, taken, rights, 'GBP');

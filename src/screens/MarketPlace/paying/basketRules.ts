@@ -14,7 +14,7 @@ import { parsePrice } from '../basketService';
 import type { BasketCreditsTotals } from '../checkout';
 import { getTaxNote, type PriceDisplay } from '../offer';
 import type { LineNote } from './components/PurchaseLine';
-import { label, sumLines, toMoney } from './totals';
+import { countCredits, label, sumLines, toMoney } from './totals';
 
 /** What the user may pay with in the building. */
 interface MeansRights {
@@ -103,7 +103,10 @@ export const getTakenNotes = (
     promo ? getPromoNote(promo, line, currency) : false,
     mayUseCredits &&
       creditsInEuro > 0 && {
-        text: label(isPerso ? 'OCCUPANTS__PERSO_CREDITS' : 'CREDITS', `${credits} ${value(creditsInEuro)}`),
+        text: label(
+          isPerso ? 'OCCUPANTS__PERSO_CREDITS' : 'CREDITS',
+          `${countCredits(credits)} ${value(creditsInEuro)}`,
+        ),
       },
     rights.canUseCompanyTab && tab > 0 && { text: label('COMPANY_TAB', value(tab)) },
   ];

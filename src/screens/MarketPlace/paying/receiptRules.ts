@@ -6,7 +6,7 @@ import type { UsedMeans, UsedPromoCode } from '../basket';
 import type { ReceiptLine, ReceiptProps, ReceiptSummary } from '../checkout';
 import type { BillingDetails, UserTransaction } from '../transaction';
 import type { LineNote } from './components/PurchaseLine';
-import { label, sumLines, toMoney } from './totals';
+import { countCredits, label, sumLines, toMoney } from './totals';
 
 const periodLabels = {
   hour: 'HOURS',
@@ -74,8 +74,9 @@ export const getReductionNotes = (
   const value = (amount: number) => `(${toMoney(amount, currency)})`;
   return [
     reduc > 0 && label('CODE', `${code} ${value(reduc)}`),
-    creditsInEuro > 0 && label('CREDITS', `${creditsUsed} ${value(creditsInEuro)}`),
-    persoCreditsInEuro > 0 && label('OCCUPANTS__PERSO_CREDITS', `${persoCreditsUsed} ${value(persoCreditsInEuro)}`),
+    creditsInEuro > 0 && label('CREDITS', `${countCredits(creditsUsed)} ${value(creditsInEuro)}`),
+    persoCreditsInEuro > 0 &&
+      label('OCCUPANTS__PERSO_CREDITS', `${countCredits(persoCreditsUsed)} ${value(persoCreditsInEuro)}`),
     tabUsed > 0 && label('COMPANY_TAB', value(tabUsed)),
   ].flatMap((text) => (text ? { text } : []));
 };

@@ -76,7 +76,7 @@ export const getTotalRows = (lines: readonly PricedLine[], currency: Currency): 
   ];
 };
 
-const countCredits = (credits: number) => numberFormat(credits, { maximumFractionDigits: 2 });
+export const countCredits = (credits: number) => numberFormat(credits, { maximumFractionDigits: 2 });
 
 /** What is taken off, and what is left to pay after that; nothing when nothing is. */
 export const getReductionRows = (taken: Reductions, leftToPay: number, currency: Currency): TotalRow[] => {

@@ -1,14 +1,15 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Cmp, useForm } from '~/components/Form';
 import { FormPage } from '~/components/Form/FormPage';
 import { PvCheckboxRow } from '~/components/PvCheckboxRow';
 import { PvHeader } from '~/components/PvHeader';
-import { usePvToast } from '~/components/PvToast';
 import { Condo, changeToCondo, saveLastCondo } from '~/core/buildings';
 import { wait } from '~/core/values';
 import { useSetBuildingsFromSignupDomainsMutation } from '~/graphql';
-import { handleApolloError } from '~/server/graphql';
+import { tellFailure } from '~/server/errorText';
+import { createSender } from '~/server/sendOnce';
+import { findOpenBuildings } from '~/shell/joinBuildings';
 import { gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import { type JoinForm, type OfferedBuilding, toggleBuilding, validateJoin } from './joinRules';
@@ -26,8 +27,8 @@ interface JoinBuildingsProps {
 const JoinBuildings = ({ buildings, onDone }: JoinBuildingsProps) => {
   const form = useForm<JoinForm>({ defaultValues: { buildings: [] }, validate: validateJoin });
   const joined = form.watch('buildings');
-  const toast = usePvToast();
   const [setBuildings] = useSetBuildingsFromSignupDomainsMutation();
+  const [sendOnce] = useState(createSender<string>);
   const isClosed = useRef(false);
   const leave = useEffectEvent(() => void onDone());
   useEffect(
@@ -38,10 +39,25 @@ const JoinBuildings = ({ buildings, onDone }: JoinBuildingsProps) => {
     [],
   );
 
-  const join = async (values: JoinForm) => {
-    const { data } = await setBuildings({ variables: { buildingsDatas: values.buildings } });
+  const send = async (chosen: JoinForm['buildings']) => {
+    const { data } = await setBuildings({ variables: { buildingsDatas: chosen } });
     const condoId = data?.setBuildingsFromSignupDomains;
     if (!condoId) throw new Error('The server names no building');
+    return condoId;
+  };
+  /** What was joined isn't offered any more. */
+  const findJoined = async (chosen: JoinForm['buildings']) => {
+    const open = (await findOpenBuildings()).map(({ _id }) => _id);
+    return chosen.map(({ condoId }) => condoId).filter((condoId) => !open.includes(condoId));
+  };
+
+  const join = async ({ buildings: chosen }: JoinForm) => {
+    const condoId = await sendOnce({
+      choice: chosen,
+      send: () => send(chosen),
+      look: () => findJoined(chosen),
+      known: () => [],
+    });
     const condo = await Promise.race([Condo.get(condoId).waitReady(), wait(patience)]);
     if (isClosed.current) return;
     if (condo) {
@@ -59,13 +75,7 @@ const JoinBuildings = ({ buildings, onDone }: JoinBuildingsProps) => {
   const inert = isBusy && { disabled: true };
 
   return (
-    <FormPage
-      form={form}
-      onData={join}
-      onFailure={(error) => handleApolloError(error, toast)}
-      isBusy={isBusy}
-      style={styles.form}
-    >
+    <FormPage form={form} onData={join} onFailure={tellFailure} isBusy={isBusy} style={styles.form}>
       <PvHeader title={t('JOIN__BUILDING_SELECT')} />
       {buildings.map((building) => {
         const { _id, name, companies } = building;

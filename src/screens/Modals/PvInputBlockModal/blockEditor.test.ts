@@ -11,6 +11,7 @@ test.each<[StyledRun[], string]>([
   [[run(' hello ', 'bold')], ' __hello__ '],
   [[run('both', 'bold', 'italic')], '___both___'],
   [[run('a_b')], 'a/_b'],
+  [[run('2*3*4')], '2/*3/*4'],
   [[run('one\nnext', 'italic')], '_one_\n_next_'],
   [[run('one\n\ntwo\n')], 'one\n\ntwo\n'],
   [[run('one\n  \ntwo')], 'one\n\ntwo'],
@@ -22,10 +23,13 @@ test.each<[StyledRun[], string]>([
   expect(store(...runs)).toBe(markdown);
 });
 
-test.each(['__Hello__ world', 'a/_b\n\n_next_ line', 'one ___two___'])('%j comes back as it was', (markdown) => {
-  const read = readBlock([{ ...getInitialObject(), content: buildObject(markdown) }]);
-  expect(store(...read)).toBe(markdown);
-});
+test.each(['__Hello__ world', '2/*3/*4', 'a/_b\n\n_next_ line', 'one ___two___'])(
+  '%j comes back as it was',
+  (markdown) => {
+    const read = readBlock([{ ...getInitialObject(), content: buildObject(markdown) }]);
+    expect(store(...read)).toBe(markdown);
+  },
+);
 
 const text = [run('Hello '), run('big', 'bold'), run(' world')];
 

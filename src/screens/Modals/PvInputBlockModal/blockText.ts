@@ -32,7 +32,7 @@ export const convertContentoToMD = ({ text, stype }: Pick<TextBlockItem, 'text' 
   const markers = stype.map(getMDKey);
   const before = /^[ \n]\s*/.exec(text)?.[0] ?? '';
   const after = text.endsWith(' ') ? text.slice(text.trimEnd().length) : '';
-  return [before, ...markers, words.replaceAll('_', '/_'), ...markers.toReversed(), after].join('');
+  return [before, ...markers, words.replace(/[_*]/g, '/$&'), ...markers.toReversed(), after].join('');
 };
 
 /** The text as it is stored, with its styles as markers. */

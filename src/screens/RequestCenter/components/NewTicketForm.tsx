@@ -52,7 +52,10 @@ export const NewTicketForm = ({ componentId, condoId, config, scannedPlace }: Ne
       send: () => requestCenterService.createRequestTicket(formData),
       look: () => requestCenterService.findTickets(formData),
     });
-    return popToRoot(componentId);
+    const isBack = await popToRoot(componentId);
+    // Whoever had left saw the list before the ticket was in it.
+    if (!isBack) await requestCenterService.renewLists();
+    return isBack;
   };
 
   // Its many fields aren't drawn again at every key of the texts.

@@ -5,10 +5,12 @@ import { PvErrorBox } from '~/components/PvErrorBox';
 import { PvText } from '~/components/PvText';
 import { PvTextInput } from '~/components/PvTextInput';
 import { useAttempt } from '~/core/hooks';
+import { getDoubtText } from '~/server/errorText';
 import { isMeteorError } from '~/server/meteor';
+import { createSender } from '~/server/sendOnce';
 import { gStyles, wx } from '~/theme';
 import { t } from '~/translations';
-import { type Account, setUserBadge } from '../restaurantService';
+import { type Account, getUserBadge, setUserBadge } from '../restaurantService';
 
 interface LogInWithBadgeProps {
   account: Account;
@@ -25,15 +27,21 @@ export const LogInWithBadge = ({ account, onDone }: LogInWithBadgeProps) => {
   const [badgeNumber, setBadgeNumber] = useState('');
   const [error, setError] = useState('');
   const { isBusy, attempt } = useAttempt();
+  const [sendOnce] = useState(createSender);
   const link = () =>
     attempt(async () => {
       try {
-        await setUserBadge(account, holder, badgeNumber);
+        await sendOnce({
+          choice: [holder, badgeNumber],
+          send: () => setUserBadge(account, holder, badgeNumber),
+          look: async () => ((await getUserBadge(account)) ? [badgeNumber] : []),
+          known: () => [], // who has one isn't asked
+        });
         await onDone();
         setError('');
       } catch (refusal) {
         const isUnknown = isMeteorError(refusal) && refusal.error === unknownBadge;
-        setError(t(isUnknown ? 'BADGE_ERROR_WRONG_DATA' : 'BADGE_ERROR'));
+        setError(getDoubtText(refusal, t(isUnknown ? 'BADGE_ERROR_WRONG_DATA' : 'BADGE_ERROR')));
       }
     });
   return (

@@ -7,7 +7,7 @@ import { PvInputRowLabel } from '~/components/PvInputRowLabel';
 import { PvRowButton } from '~/components/PvRowButton';
 import { PvSwitch } from '~/components/PvSwitch';
 import { useCondo } from '~/core/buildings';
-import { readDate } from '~/core/dates';
+import { createDovraDate } from '~/core/dates';
 import { showActionModal } from '~/navigation/operations';
 import type { NavigationObject } from '~/navigation/types';
 import { getScopeLabel, type PaidResourceOption } from '~/screens/Wallet';
@@ -35,7 +35,7 @@ export const PromoCodeItems = memo(function PromoCodeItems({
   onDelete,
   push,
 }: PromoCodeItemsProps) {
-  const { currency } = useCondo();
+  const { currency, info } = useCondo();
   const [today] = useState(() => new Date());
   const { name, active, forResources, discount, discountType, limit, limitActive, limitValue, validUntil } = code;
   const change = (changes: Partial<PromoPack>) => onChange(key, changes);
@@ -97,11 +97,12 @@ export const PromoCodeItems = memo(function PromoCodeItems({
         title={t('VALID_UNTIL')}
         isRequired
         mode="date"
+        timezone={info?.timezone}
         date={validUntil ?? today}
         minimumDate={today}
         showPastDateError={Boolean(validUntil)}
         // It can still be used on its last day.
-        onDateChange={(date) => change({ validUntil: readDate(date).endOf('day').toDate() })}
+        onDateChange={(date) => change({ validUntil: createDovraDate(date).endOf('day').toDate() })}
       />
       <PvImageTouchable
         name="trash"
