@@ -242,7 +242,7 @@ test('pages that are covered before they tell that they have come to rest stay w
   await page.waitForFunction(() => document.elementFromPoint(20, 285)?.textContent === 'What is past');
 });
 
-/** Moves a finger sideways. */
+/** Moves a finger sideways. It rests before it lets go: what it throws slides on, on a busy machine past a page. */
 const swipeFrom = async (page: Page, start: { x: number; y: number }, distance: number) => {
   const session = await page.context().newCDPSession(page);
   await session.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [start] });
@@ -250,6 +250,7 @@ const swipeFrom = async (page: Page, start: { x: number; y: number }, distance: 
     const touchPoints = [{ ...start, x: start.x + (distance * step) / 5 }];
     await session.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints });
   }
+  await page.waitForTimeout(100);
   await session.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
   await page.waitForTimeout(400);
 };
