@@ -99,6 +99,12 @@ test('a modal closes by the id of any screen in it, and no other one in its plac
   expect(isOnTop('test.three')).toBe(true);
 });
 
+test('a picker that was closed opens again at once', async () => {
+  await act(() => showModal({ screen: 'test.one' }));
+  await act(() => dismissModal());
+  expect(await act(() => showModal({ screen: 'test.one' }))).toBe(true);
+});
+
 test('a second tap opens nothing, a later one does', async () => {
   const taps = await act(() => Promise.all([1, 2].map(() => pushScreen({ screen: 'test.one' }))));
   expect(taps).toEqual([true, false]);

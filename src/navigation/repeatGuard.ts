@@ -13,6 +13,7 @@ export const onlyOnce = async (key: string, operation: () => Promise<boolean>, i
   try {
     const isDone = await operation();
     if (isDone && isOpening) openedAt.set(key, performance.now());
+    else if (isDone) openedAt.clear(); // what was closed again is opened by another tap
     return isDone;
   } finally {
     inProgress.delete(key);
