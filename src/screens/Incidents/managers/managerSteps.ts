@@ -5,7 +5,7 @@ import { createSenders, type Errand } from '~/server/sendOnce';
 import type { Incident, IncidentHistoryEntry, IncidentHistoryShare } from '../incident';
 import type { ShareData } from '../telling/shareData';
 
-/** Who is told which words. Files are left out: each attempt stores them anew. */
+/** Who is told which words. Files are left out: whoever comes back picks them anew. */
 const getWords = (share: ShareData | IncidentHistoryShare = {}) =>
   Object.entries(share)
     .flatMap(([group, told]) => [told ?? []].flat().map((message) => ({ group, ...message })))

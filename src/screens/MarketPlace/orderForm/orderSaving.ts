@@ -1,4 +1,3 @@
-import type { FileEntry } from '~/components/AttachmentFileUpload';
 import { channel, collection, Meteor } from '~/server/meteor';
 import { createSender, sendChange } from '~/server/sendOnce';
 import type { MarketService } from '../service';
@@ -22,7 +21,6 @@ const listOrders = ({ _id: serviceId, condoId }: MarketService) =>
 interface Saving {
   service: MarketService;
   request: MarketOrderRequest;
-  files: readonly FileEntry[];
   /** With it, the same line is written again, however often. */
   lineId?: string;
   /** It costs nothing, and doesn't go through the basket. */
@@ -32,12 +30,12 @@ interface Saving {
 /** Gives the function that puts an order into the basket, or books it, once. It gives the order's id. */
 export const createOrderSaver = () => {
   const sendOnce = createSender<string | null>();
-  return ({ service, request, files, lineId, isBooked }: Saving) => {
+  return ({ service, request, lineId, isBooked }: Saving) => {
     const { condoId } = service;
     const send = () => saveItemToBasket(condoId, service._id, request, lineId ?? null, isBooked);
     if (lineId) return sendChange(send);
     return sendOnce({
-      choice: { ...request, filesId: files }, // which each attempt stores anew
+      choice: request,
       send,
       look: () =>
         isBooked

@@ -110,7 +110,7 @@ export const useOrderSubmission = ({ form, service, lineId, componentId, ...open
     if (filesId.length < files.length) return setFileError(t('FILES_MISSING_IN_ORDER'));
     const payment = { choice, code: promoCode?.valid ? promoCode.code : undefined };
     const request = writeRequest(service, draft, payment, filesId);
-    const savedId = await save({ service, request, files, lineId, isBooked });
+    const savedId = await save({ service, request, lineId, isBooked });
     if (!savedId) return tellProblem(t('RESOURCE_SLOT_NOT_AVAILABLE'));
     record(service, request.quantity, isBooked);
     // Nothing comes over what the user is doing elsewhere by now.
