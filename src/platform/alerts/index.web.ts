@@ -46,7 +46,7 @@ export const openAlert = ({ title, message, buttons, cancelable, onDismiss }: Pl
     if (style) button.className = style;
     button.onclick = () => {
       end = onPress;
-      dialog.close();
+      close();
     };
     row.append(button);
   }
@@ -57,11 +57,16 @@ export const openAlert = ({ title, message, buttons, cancelable, onDismiss }: Pl
     if (!canLeave) event.preventDefault();
   };
   dialog.onclick = ({ target }) => {
-    if (canLeave && target === dialog) dialog.close();
+    if (canLeave && target === dialog) close();
   };
   // The second half of the double tap that opened it neither closes nor answers it.
   dialog.addEventListener('click', (event) => event.detail > 1 && event.stopImmediatePropagation(), true);
-  const giveBackKey = takeBackKey(() => canLeave && dialog.close());
+  const giveBackKey = takeBackKey(() => canLeave && close());
+  /** The browser tells the end somewhat later, when the user may have pressed Back again. */
+  const close = () => {
+    giveBackKey();
+    dialog.close();
+  };
   dialog.onclose = () => {
     giveBackKey();
     dialog.remove();

@@ -13,6 +13,7 @@ export const takeBackKey = (leave: () => void) => {
   covers.push(leave);
   tellChange();
   return () => {
+    if (!covers.includes(leave)) return;
     covers.splice(covers.indexOf(leave), 1);
     tellChange();
   };

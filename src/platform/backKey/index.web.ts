@@ -21,6 +21,8 @@ const getStep = (): number => history.state?.step ?? 0;
  * them when it opens, since browsers pass over entries that no touch of the user has led to.
  */
 export const followBackKey = ({ getDepth, goBack }: Screens) => {
+  /** Where the history stands, or where it is on its way to. */
+  let place = getStep();
   let isMoving = false;
 
   /** A framed page adds entries of its own, so a count of steps would end at one of those. */
@@ -29,6 +31,7 @@ export const followBackKey = ({ getDepth, goBack }: Screens) => {
     const entry = navigation?.entries()[(navigation.currentEntry?.index ?? 0) - count];
     if (!entry) return; // an old browser: its user presses Back more often
     isMoving = true;
+    place -= count;
     await navigation.traverseTo(entry.key).finished?.catch(() => undefined); // the user went elsewhere meanwhile
     isMoving = false;
     follow();
@@ -37,8 +40,8 @@ export const followBackKey = ({ getDepth, goBack }: Screens) => {
   const follow = () => {
     if (isMoving) return;
     const depth = getDepth() + countCovers();
-    for (let step = getStep() + 1; step <= depth; step++) history.pushState({ step }, '');
-    if (getStep() > depth) void leaveSteps(getStep() - depth);
+    for (place = getStep(); place < depth; place++) history.pushState({ step: place + 1 }, '');
+    if (place > depth) void leaveSteps(place - depth);
   };
 
   /** What opens and closes in one turn takes each other's place, and the history stays. */
@@ -46,15 +49,13 @@ export const followBackKey = ({ getDepth, goBack }: Screens) => {
   watchCovers(followSoon);
 
   window.addEventListener('popstate', () => {
-    if (isMoving) return;
-    if (countCovers() > 0) {
-      // The screens below don't move, even if it stays.
-      if (getStep() < getDepth() + countCovers()) leaveTopCover();
-      followSoon();
-      return;
-    }
-    for (let depth = getDepth(); depth > getStep(); depth--) goBack();
-    follow();
+    // None when the history has only followed: the user may go back before that has ended.
+    const stepsBack = place - getStep();
+    place = getStep();
+    // The screens below a cover don't move, even if it stays.
+    if (stepsBack > 0 && countCovers() > 0) leaveTopCover();
+    else for (let step = 0; step < stepsBack; step++) goBack();
+    followSoon();
   });
   return follow;
 };
