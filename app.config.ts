@@ -83,7 +83,12 @@ const config: ExpoConfig = {
   plugins: [
     [
       'onesignal-expo-plugin', // has to come first
-      { mode: build === 'released' ? 'production' : 'development' },
+      {
+        mode: build === 'released' ? 'production' : 'development',
+        iPhoneDeploymentTarget: '16.4', // as the application's own
+        smallIcons: [`${pictures}/monochrome.png`],
+        smallIconAccentColor: brandColor,
+      },
     ],
     ['expo-splash-screen', { image: `${pictures}/launch.png`, imageWidth: 120 }],
     'expo-system-ui', // the phone's own dialogs are as light as the screens

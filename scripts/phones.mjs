@@ -4,5 +4,5 @@ import { install, run } from './prepare.mjs';
 
 const settings = { EXPO_PUBLIC_BUILD: process.env.EXPO_PUBLIC_BUILD || 'released', CI: '1' };
 await install();
-run('expo', ['export', '-p', 'ios', '-p', 'android', '--output-dir', 'dist/phones'], settings);
+run('expo', ['export', '-p', 'ios', '-p', 'android', '--source-maps', '--output-dir', 'dist/phones'], settings);
 run('expo', ['prebuild', '--no-install', '--clean'], settings);

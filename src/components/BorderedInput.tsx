@@ -1,5 +1,5 @@
 import { type Ref, useState } from 'react';
-import { StyleSheet, TextInput, type TextInputInstance, type TextInputProps } from 'react-native';
+import { Platform, StyleSheet, TextInput, type TextInputInstance, type TextInputProps } from 'react-native';
 import { useCondoColors } from '~/core/buildings';
 import { color, gStyles, noFocusRing, wx } from '~/theme';
 
@@ -15,6 +15,7 @@ export const BorderedInput = ({
   onBlur,
   style,
   submitBehavior,
+  rows,
   ...inputProps
 }: BorderedInputProps) => {
   const [hasFocus, setFocus] = useState(false);
@@ -31,6 +32,8 @@ export const BorderedInput = ({
       // The browser's field knows only this older property.
       blurOnSubmit={submitBehavior && submitBehavior !== 'newline'}
       submitBehavior={submitBehavior}
+      // To a phone it is the most that the field grows to, to a browser the least.
+      rows={Platform.OS === 'web' ? rows : undefined}
       {...inputProps}
       onFocus={(event) => {
         setFocus(true);

@@ -40,16 +40,13 @@ export const BottomSheetComponent = ({
 
   const translateY = position.interpolate({ inputRange: [0, 1], outputRange: [height, 0] });
   return (
-    <View style={styles.frame}>
+    <View style={[styles.frame, !paddingBottom && styles.overIndicator]}>
       {blurredBackground && (
         <Animated.View style={[styles.ground, { opacity: dimming, pointerEvents: isOpen ? 'auto' : 'none' }]}>
           <Pressable accessible={false} tabIndex={-1} style={gStyles.utils.flex1} onPressIn={onTouchOutside} />
         </Animated.View>
       )}
-      <Animated.View
-        aria-hidden={!isOpen}
-        style={[styles.panel, !paddingBottom && styles.overIndicator, { transform: [{ translateY }] }]}
-      >
+      <Animated.View aria-hidden={!isOpen} style={[styles.panel, { transform: [{ translateY }] }]}>
         {children}
       </Animated.View>
     </View>

@@ -104,6 +104,7 @@ const styles = StyleSheet.create({
     borderWidth: shadeWidth,
     borderRadius: shadeWidth + wx(24),
     borderColor: color.blackAlpha,
+    overflow: 'hidden', // else an iPhone paints the border into a picture of its own, of some 600 MB
   },
   problem: { gap: wx(16), alignItems: 'center' },
   notice: { ...gStyles.text.regular14, color: color.text.whiteText, textAlign: 'center' },

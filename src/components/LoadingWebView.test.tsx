@@ -1,9 +1,9 @@
 import { render } from '@testing-library/react-native';
 import { Linking } from 'react-native';
-import { WebView } from '~/platform/webView';
 import { LoadingWebView } from './LoadingWebView';
 
 jest.mock('react-native-webview', () => ({ WebView: jest.fn(() => null) }));
+const { WebView } = jest.requireMock('react-native-webview');
 
 test('a telephone number in a page is called, other addresses load unless the screen takes them', async () => {
   const openUrl = jest.spyOn(Linking, 'openURL').mockResolvedValue();

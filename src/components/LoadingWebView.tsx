@@ -2,12 +2,15 @@ import { type Ref, useState } from 'react';
 import { View } from 'react-native';
 import { openWithSystem } from '~/platform/linking';
 import { WebView, type WebViewHandle, type WebViewProps } from '~/platform/webView';
-import { gStyles } from '~/theme';
+import { gStyles, IS_ANDROID } from '~/theme';
 import { PvSpinner } from './PvSpinner';
-import { isSystemLink } from './PvWebView/browserRules';
+import { isForOthers } from './PvWebView/browserRules';
 
 interface LoadingWebViewProps
-  extends Omit<WebViewProps, 'cacheEnabled' | 'originWhitelist' | 'onLoadStart' | 'onLoadEnd' | 'style'> {
+  extends Omit<
+    WebViewProps,
+    'cacheEnabled' | 'originWhitelist' | 'onLoadStart' | 'onLoadProgress' | 'onLoadEnd' | 'style'
+  > {
   ref?: Ref<WebViewHandle>;
 }
 
@@ -22,11 +25,13 @@ export const LoadingWebView = (props: LoadingWebViewProps) => {
         originWhitelist={['*']}
         onShouldStartLoadWithRequest={(request) => {
           if (props.onShouldStartLoadWithRequest?.(request) === false) return false;
-          if (!isSystemLink(request.url)) return true;
+          if (!isForOthers(request.url)) return true;
           void openWithSystem(request.url).catch(() => undefined); // a phone without mail, say
           return false;
         }}
-        onLoadStart={() => setLoading(true)}
+        // Android also tells a start, without an end, when a page that is there only changes its own address.
+        onLoadStart={({ nativeEvent }) => setLoading(!IS_ANDROID || nativeEvent.loading)}
+        onLoadProgress={({ nativeEvent }) => nativeEvent.progress === 1 && setLoading(false)}
         onLoadEnd={() => setLoading(false)}
         style={gStyles.utils.flex1}
       />

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { Modal, type ModalProps, StyleSheet, View } from 'react-native';
 import { useBackKey } from '~/platform/backKey';
+import { Below, slideTime, useTurn } from '~/platform/modals';
 import { IS_IOS } from '~/theme';
 import { InsideTouchable } from './PvTouchable';
 
@@ -37,17 +38,34 @@ export const Overlay = ({
   isLeaving = false,
   isInRows = false,
   isQuestion = false,
+  onShow,
+  onDismiss,
   ...props
 }: OverlayProps) => {
   const { visible = true, onRequestClose } = props;
   useBackKey(visible && !isLeaving, onRequestClose);
+  const turn = useTurn(visible, props.animationType === 'none' ? 50 : slideTime, onDismiss);
   const wasOpened = useRef(false);
   wasOpened.current ||= visible;
   if (isInRows && !wasOpened.current) return null;
   return (
     <InsideTouchable value={false}>
-      <Modal transparent animationType="fade" {...keepsPresses} {...props}>
-        {children}
+      <Modal
+        transparent
+        animationType="fade"
+        {...keepsPresses}
+        {...props}
+        visible={turn.isShown}
+        onShow={(event) => {
+          turn.onShow();
+          onShow?.(event);
+        }}
+        onDismiss={turn.onDismiss}
+      >
+        {/* The gesture with which VoiceOver leaves something: many a sheet has no button for it. */}
+        <View style={styles.content} onAccessibilityEscape={onRequestClose}>
+          <Below value={turn.inside}>{children}</Below>
+        </View>
         {/* While it fades in a browser, it takes the second half of a double tap, which else goes to what lies beneath. */}
         {!visible && <View style={styles.shield} />}
         {visible && isQuestion && <OpeningShield />}
@@ -56,7 +74,10 @@ export const Overlay = ({
   );
 };
 
-const styles = StyleSheet.create({ shield: { ...StyleSheet.absoluteFill, pointerEvents: 'auto' } });
+const styles = StyleSheet.create({
+  content: { flex: 1 },
+  shield: { ...StyleSheet.absoluteFill, pointerEvents: 'auto' },
+});
 
 /**
  * For what a press in an overlay does besides closing it. An iPhone opens no modal over one that is leaving: there the

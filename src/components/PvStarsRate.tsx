@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { wx } from '~/theme';
+import { IS_IOS, wx } from '~/theme';
 import { t } from '~/translations';
 import { PvImage } from './PvImage';
 import { PvTouchable, touchArea } from './PvTouchable';
@@ -22,7 +22,12 @@ export const PvStarsRate = ({ rating = 0, size = wx(24), onPress, disabled, cont
   };
   if (disabled) {
     return (
-      <View role="img" aria-label={t('YOUR_RATING_NOTE', { rate: rating })} style={[styles.row, containerStyle]}>
+      <View
+        accessible={IS_IOS}
+        role="img"
+        aria-label={t('YOUR_RATING_NOTE', { rate: rating })}
+        style={[styles.row, containerStyle]}
+      >
         {stars.map((star) => (
           <View key={star}>{draw(star)}</View>
         ))}

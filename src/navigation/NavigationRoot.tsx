@@ -8,6 +8,7 @@ import { getOpening, loadingScreens, type Opening } from './openings';
 import { type LayerLook, openRoot } from './openScreens';
 import { provideNavigator } from './operations';
 import { rootTab } from './rootTab';
+import { PullsDown } from './useSwipeBack';
 
 export interface MainNavigatorProps {
   componentId: string;
@@ -31,9 +32,14 @@ const OpenedScreen = ({ route }: { route: RouteProp<ParamListBase> }) => {
 
 const LayerScreens = ({ route }: { route: RouteProp<{ root: LayerLook; modal: LayerLook }> }) => (
   <Layer isCovered={!useIsFocused()} isSheet={route.name === 'modal' && !route.params.showFullScreen}>
-    <Screens.Navigator screenOptions={{ headerShown: false, animation: 'slide_from_right' }}>
-      <Screens.Screen name="screen" component={OpenedScreen} />
-    </Screens.Navigator>
+    <PullsDown value={route.params.dissmissWithGestures ?? true}>
+      {/* From iOS 26 on, a swipe anywhere would go back: sliders, weeks and maps are moved that way too. */}
+      <Screens.Navigator
+        screenOptions={{ headerShown: false, animation: 'slide_from_right', fullScreenGestureEnabled: false }}
+      >
+        <Screens.Screen name="screen" component={OpenedScreen} />
+      </Screens.Navigator>
+    </PullsDown>
   </Layer>
 );
 
@@ -53,7 +59,11 @@ const onReady = () => {
   provideNavigator(navigator);
 };
 
+/** Android may draw all anew while the program goes on: then everything is open as before. */
+let open: Parameters<typeof NavigationContainer>[0]['initialState'] = openRoot('launch');
+
 const onStateChange = () => {
+  open = container.getRootState();
   ignoreSecondTap();
   followChange();
   followScreens();
@@ -63,7 +73,7 @@ const onStateChange = () => {
 export const NavigationRoot = () => (
   <NavigationContainer
     ref={container}
-    initialState={openRoot('launch')}
+    initialState={open}
     onReady={onReady}
     onStateChange={onStateChange}
     documentTitle={{ enabled: false }}

@@ -3,6 +3,7 @@ import { Alerts } from '~/components/alerts';
 import { appConfig } from '~/core/config';
 import { ErrorHandler } from '~/core/errors';
 import { store } from '~/core/state';
+import { letSlide } from '~/platform/modals';
 import { uncoverApplication } from '~/platform/updates';
 import { fadingScreens, getFirstScreen, getRootConfig } from './firstScreen';
 import {
@@ -63,6 +64,7 @@ const show = (next: OpenScreens) =>
 const getOpenIds = () => getOpen().routes.flatMap(componentIds);
 
 let openBefore: string[] = [];
+let layersBefore = 1;
 
 /** After each change of what is open: forgets the closed screens, and tells which one comes back into view. */
 export const followChange = () => {
@@ -71,6 +73,9 @@ export const followChange = () => {
   const top = open.at(-1);
   if (top && top !== openBefore.at(-1) && openBefore.includes(top)) publishReturn(top);
   openBefore = open;
+  const layers = getOpen().routes.length;
+  if (layers !== layersBefore) letSlide();
+  layersBefore = layers;
 };
 
 const screenOf = (componentId: string | undefined) =>

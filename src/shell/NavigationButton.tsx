@@ -51,7 +51,7 @@ export const NavigationButton = ({
         <View style={styles.picture}>
           {badges ? (
             <View style={styles.badge}>
-              <PvText title={`${badges}`} style={styles.badgeText} />
+              <PvText title={`${badges}`} allowFontScaling={false} style={styles.badgeText} />
             </View>
           ) : null}
           <PvImage name={value} style={[styles.image, style]} color={rawImage ? undefined : tint} />

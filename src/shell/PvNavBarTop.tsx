@@ -59,13 +59,14 @@ export const PvNavBarTop = ({
   const hasLeftButton = !noNavLeftButton && type !== 'root';
   const leftWidth = wx(8) + (hasLeftButton ? 44 : 0);
   const [buttonsWidth, setButtonsWidth] = useState(0);
-  /** Both sides are as wide as the wider one, so that the title stands in the middle. A long one takes what it can. */
-  const side = { flexBasis: Math.max(leftWidth, buttonsWidth), flexShrink: 1e6 };
+  /** Keeps the title in the middle, beside the wider of the two sides. A long title takes this room first. */
+  const balance = (room: number) => <View style={[styles.balance, { maxWidth: Math.max(room, 0) }]} />;
   return (
     <View style={[styles.bar, isInModal(type) ? styles.modalBar : styles.screenBar]} role="banner">
-      <View style={[styles.left, side, { minWidth: leftWidth, paddingLeft: type === 'screen' ? wx(4) : wx(8) }]}>
+      <View style={[styles.left, { width: leftWidth, paddingLeft: type === 'screen' ? wx(4) : wx(8) }]}>
         {hasLeftButton && <LeftButton type={type} {...leftButton} />}
       </View>
+      {balance(buttonsWidth - leftWidth)}
       <Pressable style={styles.center} disabled={!onTitlePress} onPress={onTitlePress} accessible={false} tabIndex={-1}>
         <PvText
           title={title}
@@ -81,7 +82,8 @@ export const PvNavBarTop = ({
           </View>
         ) : null}
       </Pressable>
-      <View style={[styles.right, side, { minWidth: buttonsWidth }]}>
+      {balance(leftWidth - buttonsWidth)}
+      <View style={styles.right}>
         <View style={styles.buttons} onLayout={({ nativeEvent }) => setButtonsWidth(nativeEvent.layout.width)}>
           {buttons.map((button, index) => (
             <View key={index}>{button}</View>
@@ -120,6 +122,8 @@ const styles = StyleSheet.create({
   },
   buildingIcon: { width: wx(14), height: wx(14), marginRight: wx(4) },
   subtitleText: { flexShrink: 1, textAlign: 'center', letterSpacing: -0.3 },
-  right: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },
+  balance: { flexGrow: 1e6, flexBasis: 0 },
+  // As wide as its buttons, whose words shrink only where they would take more than half of the bar.
+  right: { maxWidth: '50%', flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },
   buttons: { flexDirection: 'row', alignItems: 'center', paddingRight: wx(16) },
 });

@@ -18,6 +18,7 @@ import { PvCodePushStatus } from '~/core/updates';
 import type { ChromeState } from '~/navigation/navigationObject';
 import type { RegisteredScreen } from '~/navigation/registry';
 import { useHiddenStatusBar } from '~/navigation/useHiddenStatusBar';
+import { useSwipeBack } from '~/navigation/useSwipeBack';
 import { useScreenFocus } from '~/platform/screenFocus';
 import { color, IS_ANDROID, IS_IOS, ifIphoneX, useBottomInset } from '~/theme';
 import { t } from '~/translations';
@@ -60,6 +61,7 @@ export const PvNavigationView = ({ componentId, type, screen, needsCondo, proper
   const { fullScreen, noNavBar, noNavLeftButton, closeFn, title, permissions } = chrome;
   const { offlineBanner, hideTabBar, isBottomAreaDisabled, isBuildingIconDisabled, isGalleryModal, showProgressBar } =
     screen;
+  useSwipeBack(!closeFn);
   const condo = useCondo();
   // At once, since the screen within reads its dates in this zone while it draws.
   CondoTz.instance.setTZ(condo.info?.timezone);

@@ -71,7 +71,6 @@ export const SvgCanvas = memo(
             <RemoteImage
               source={{ uri: imageSourceUrl }}
               cachePolicy="disk"
-              allowDownscaling={false} // it is looked at from near
               contentFit="contain"
               style={StyleSheet.absoluteFill}
               onLoadEnd={() => setLoadedPicture(imageSourceUrl)}

@@ -19,6 +19,7 @@ const passedOn = [
   'bounces',
   'ItemSeparatorComponent',
   'keyboardShouldPersistTaps',
+  'hasFields',
   'ListHeaderComponent',
   'sticky',
   'stickyHeight',

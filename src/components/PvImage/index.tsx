@@ -4,7 +4,7 @@ import { type CondoPalette, defaultColor, useCondoColors } from '~/core/building
 import { getTextColor } from '~/core/colors';
 import { appConfig } from '~/core/config';
 import type { RemoteImageProps } from '~/platform/image';
-import { color as colors, wx } from '~/theme';
+import { color as colors, IS_IOS, wx } from '~/theme';
 import { BuiltInPicture } from './BuiltInPicture';
 import { findPicture } from './findPicture';
 import { RemotePicture } from './RemotePicture';
@@ -71,7 +71,12 @@ export const PvImage = ({
   const tint = color === 'primary' ? getPrimaryTint(palette) : color;
   const styleTint = tintColor as string | undefined;
   const square = size === undefined ? undefined : { width: size, height: size };
-  const spoken = { 'aria-label': label, 'aria-hidden': !label, role: label ? ('img' as const) : undefined };
+  const spoken = {
+    'aria-label': label,
+    'aria-hidden': !label,
+    role: label ? ('img' as const) : undefined,
+    accessible: IS_IOS && Boolean(label), // else VoiceOver passes over it; TalkBack would take it out of its row
+  };
 
   if ('address' in found) {
     return (

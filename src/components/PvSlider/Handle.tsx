@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
-import { type KeyDownEvent, PanResponder, StyleSheet, View, type ViewStyle } from 'react-native';
-import { color } from '~/theme';
+import { type KeyDownEvent, PanResponder, Platform, StyleSheet, View, type ViewStyle } from 'react-native';
+import { color, IS_IOS } from '~/theme';
 import { getKeyStep, type Range } from './sliderRules';
 
 interface HandleProps {
@@ -18,6 +18,9 @@ interface HandleProps {
   onDrag: (isDragging: boolean) => void;
   onMove: (value: number, isReleased: boolean) => void;
 }
+
+// Phones let only this older role be moved by a step, and it must be the only one.
+const role = Platform.OS === 'web' ? ({ role: 'slider' } as const) : ({ accessibilityRole: 'adjustable' } as const);
 
 // A browser would scroll the page with the same finger.
 const still = { touchAction: 'none', cursor: 'pointer' } as ViewStyle;
@@ -62,7 +65,7 @@ export const Handle = (props: HandleProps) => {
   return (
     <View
       {...panHandlers}
-      role="slider"
+      {...role}
       aria-label={props.label}
       accessible
       tabIndex={isDisabled ? -1 : 0}
@@ -70,6 +73,7 @@ export const Handle = (props: HandleProps) => {
       aria-valuenow={value}
       aria-valuemin={bounds.min}
       aria-valuemax={bounds.max}
+      aria-valuetext={IS_IOS ? String(value) : undefined} // else it says a share, as if the scale began at 0
       accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
       onAccessibilityAction={({ nativeEvent }) => stepBy(nativeEvent.actionName === 'increment' ? 1 : -1)}
       onKeyDown={isDisabled ? undefined : onKeyDown}

@@ -1,6 +1,6 @@
-import type { ReactNode } from 'react';
-import { StyleSheet, Text, type TextProps } from 'react-native';
-import { color, font, fontSize, wx } from '~/theme';
+import { type ReactNode, useEffect, useRef } from 'react';
+import { AccessibilityInfo, Platform, StyleSheet, Text, type TextProps } from 'react-native';
+import { color, font, fontSize, IS_IOS, wx } from '~/theme';
 import { AddressText } from './AddressText';
 import { PvTextWithLink } from './PvTextWithLink';
 import type { TextLink } from './pieces';
@@ -25,6 +25,22 @@ interface PvTextProps extends Omit<TextProps, 'children'> {
   links?: TextLink | TextLink[];
 }
 
+/** A phone's texts don't know `aria-live`, and its alerts aren't spoken by themselves. */
+const getLiveness = ({ role, 'aria-live': live }: TextProps) => {
+  if (Platform.OS === 'web') return;
+  if (live) return live === 'off' ? undefined : live;
+  return role === 'alert' ? 'assertive' : undefined;
+};
+
+/** An iPhone knows no live regions. What is only polite is spoken when it changes, not when it comes. */
+const useAnnouncement = (text: string | undefined, isUrgent: boolean) => {
+  const said = useRef(isUrgent ? undefined : text);
+  useEffect(() => {
+    if (IS_IOS && text && text !== said.current) AccessibilityInfo.announceForAccessibility(text);
+    said.current = text;
+  }, [text]);
+};
+
 export const PvText = ({
   title = '',
   children,
@@ -43,12 +59,14 @@ export const PvText = ({
 }: PvTextProps) => {
   const text = typeof title === 'string' ? title : undefined;
   const isHeader = header && text;
+  const live = getLiveness(textProps);
   const preset =
     (isHeader && styles.header) ||
     (error && styles.error) ||
     (termConditionRedLink && styles.termConditionRed) ||
     (termCondition && styles.termCondition) ||
     styles.text;
+  useAnnouncement(live && text, live === 'assertive');
   const looks = { ...textProps, style: [preset, style, bold && styles.bold] };
   const shown = isHeader ? text.toUpperCase() : title;
 
@@ -57,7 +75,7 @@ export const PvText = ({
     if (links) return <PvTextWithLink title={text} links={links} />;
   }
   return (
-    <Text role={textProps.onPress && 'button'} {...looks}>
+    <Text role={textProps.onPress && 'button'} {...looks} accessibilityLiveRegion={live}>
       {shown}
       {children}
     </Text>

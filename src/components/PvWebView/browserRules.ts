@@ -3,6 +3,9 @@ const systemSchemes = ['tel:', 'mailto:', 'maps:', 'geo:', 'sms:', 'itms-appss:'
 /** What the phone opens in another application instead of the page. */
 export const isSystemLink = (address: string) => systemSchemes.some((scheme) => address.startsWith(scheme));
 
+/** What a web view can't show: a bank's or a store's own address, say. Those of this application end what a page is for. */
+export const isForOthers = (address: string) => !/^(https?:|about:|data:|blob:|file:|javascript:|dovra)/i.test(address);
+
 export const isStoreLink = (address: string) => address.startsWith('itms-appss:');
 
 export const isSecure = (address: string) => address.startsWith('https://');

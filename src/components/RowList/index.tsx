@@ -1,6 +1,7 @@
 import { LegendList, type LegendListProps, type LegendListRef } from '@legendapp/list/react-native';
 import { type ReactElement, type Ref, useEffect, useImperativeHandle, useLayoutEffect, useMemo, useRef } from 'react';
-import { Platform, StyleSheet, View } from 'react-native';
+import { Platform, type ScrollViewProps, StyleSheet, View } from 'react-native';
+import { KeyboardScrollView } from '~/platform/keyboard';
 import { canSlide } from '~/platform/motion';
 import { PvRefreshControl } from '../PvRefreshControl';
 import { useSheetScroll } from '../SlidingSheet/sheetScroll';
@@ -24,6 +25,8 @@ export interface RowListProps<Row> extends Omit<LegendListProps<Row>, Decided>, 
   onEndReached?: () => void;
   /** The first row is at the bottom, where the list also starts. */
   inverted?: boolean;
+  /** There are fields in the rows: the one in use stays above the keyboard. */
+  hasFields?: boolean;
   /** Differs when the list shows something else, so that a collapsed header opens again. */
   contentKey?: unknown;
 }
@@ -37,12 +40,14 @@ const farAbove = 1_000_000;
 /** In a browser the list is an element of the page, which doesn't know what only phones do. */
 const isPhone = Platform.OS !== 'web';
 
+const drawKeyboardScroller = (props: ScrollViewProps) => <KeyboardScrollView {...props} />;
+
 /**
  * Draws only the rows in view, with a margin. When rows come above those in view, these stay where they are; at its top,
  * the list shows the new ones.
  */
 export const RowList = <Row,>(allProps: RowListProps<Row>) => {
-  const { ref, testID, inverted, onRefresh, refreshing = false, ...headerAndList } = allProps;
+  const { ref, testID, inverted, onRefresh, refreshing = false, hasFields, ...headerAndList } = allProps;
   const { sticky, stickyHeight = 0, stickyStep, topReached, scrollStarted, contentKey, ...listProps } = headerAndList;
   const { bounces, keyboardShouldPersistTaps = 'handled', ...props } = listProps;
   const { data, renderItem, keyExtractor, ListHeaderComponent: header } = props;
@@ -105,6 +110,7 @@ export const RowList = <Row,>(allProps: RowListProps<Row>) => {
         {...props}
         {...ends}
         {...(isPhone && { bounces, keyboardShouldPersistTaps })}
+        {...(isPhone && hasFields && { renderScrollComponent: drawKeyboardScroller })}
         style={StyleSheet.flatten([styles.list, props.style])}
         contentContainerStyle={StyleSheet.flatten([data.length === 0 && styles.empty, props.contentContainerStyle])}
         ref={list}

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useCondo, useUser } from '~/core/buildings';
 import { useAttempt, useBriefError } from '~/core/hooks';
 import {
@@ -95,25 +95,28 @@ const Prompt = ({ data, machines, onClose }: PromptProps) => {
     <Overlay visible onRequestClose={() => attempt(skip)}>
       <KeyboardFrame>
         <View role="dialog" aria-label={title} style={styles.card}>
-          <PvErrorBox text={error && t(error)} />
-          <PvTouchable onPress={() => attempt(skip)} style={styles.skip}>
-            <PvText title={t('SKIP')} style={[gStyles.text.gray14, gStyles.text.underlined]} />
-          </PvTouchable>
-          <PvBubble small customBg="rgba(77, 193, 213, 0.2)" image={bubbleImages[data.moduleName]} />
-          <PvText bold title={title} style={gStyles.text.center} />
-          <ServiceTimes data={data} providedIcon="tick" />
-          {isLaundry && <MachineChoice types={machineTypes} chosen={chosen} onChange={setChosen} />}
-          <PvStarsRate rating={rating} size={40} onPress={setRating} />
-          <PvTextInput
-            multiline
-            autoCorrect
-            label={t('TELL_EXPERIENCE')}
-            placeholder={t('FEEDBACK_INCIDENT_EXP')}
-            value={comment}
-            onChangeText={setComment}
-            textStyle={styles.comment}
-          />
-          <PvButton title={t('SUBMIT')} onPress={() => attempt(submit)} disabled={!isReady} useDisabledStyle />
+          {/* What the keyboard leaves may be less than the card needs. */}
+          <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+            <PvErrorBox text={error && t(error)} />
+            <PvTouchable onPress={() => attempt(skip)} style={styles.skip}>
+              <PvText title={t('SKIP')} style={[gStyles.text.gray14, gStyles.text.underlined]} />
+            </PvTouchable>
+            <PvBubble small customBg="rgba(77, 193, 213, 0.2)" image={bubbleImages[data.moduleName]} />
+            <PvText bold title={title} style={gStyles.text.center} />
+            <ServiceTimes data={data} providedIcon="tick" />
+            {isLaundry && <MachineChoice types={machineTypes} chosen={chosen} onChange={setChosen} />}
+            <PvStarsRate rating={rating} size={40} onPress={setRating} />
+            <PvTextInput
+              multiline
+              autoCorrect
+              label={t('TELL_EXPERIENCE')}
+              placeholder={t('FEEDBACK_INCIDENT_EXP')}
+              value={comment}
+              onChangeText={setComment}
+              textStyle={styles.comment}
+            />
+            <PvButton title={t('SUBMIT')} onPress={() => attempt(submit)} disabled={!isReady} useDisabledStyle />
+          </ScrollView>
         </View>
       </KeyboardFrame>
     </Overlay>
@@ -131,7 +134,8 @@ export const PvSatisfactionModal = ({ visible, ...prompt }: PvSatisfactionModalP
 };
 
 const styles = StyleSheet.create({
-  card: { gap: wx(12), padding: wx(16), borderRadius: wx(16), backgroundColor: color.background.white },
+  card: { flexShrink: 1, overflow: 'hidden', borderRadius: wx(16), backgroundColor: color.background.white },
+  content: { gap: wx(12), padding: wx(16) },
   skip: {
     position: 'absolute',
     zIndex: 1,

@@ -20,7 +20,7 @@ export const ServiceTimes = ({ data, providedIcon }: ServiceTimesProps) => {
     moment ? (
       <View key={label} style={styles.line}>
         <PvImage name={icon} size={wx(16)} />
-        <PvText title={`${label} ${moment}`} style={gStyles.text.regular14} />
+        <PvText title={`${label} ${moment}`} style={[gStyles.text.regular14, gStyles.utils.flexShrink1]} />
       </View>
     ) : null,
   );

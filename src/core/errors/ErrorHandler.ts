@@ -1,7 +1,8 @@
 import { Alerts } from '~/components/alerts';
 import { appConfig } from '~/core/config';
 import type { StoreNamespace } from '~/core/storage';
-import { codePushRestartApp } from '~/core/updates';
+import { CodePushSub, codePushRestartApp } from '~/core/updates';
+import { wait } from '~/core/values';
 import { openAlert } from '~/platform/alerts';
 import { copyText } from '~/platform/clipboard';
 import { handleUncaughtErrors } from '~/platform/uncaughtErrors';
@@ -23,6 +24,18 @@ const getSafeTime = (tries: number) => 5000 * Math.min(tries + 1, 120_000);
 
 /** Pending from the first screen on, until the run counts as safe. */
 type AppState = 'no' | 'pending' | 'yes';
+
+/** In milliseconds: how long a restart after a crash waits for an update that may mend it. */
+const updatePatience = 10_000;
+
+/** No screen may ever come that looks for one, and the error may be the running update's own. */
+const lookForUpdate = async () => {
+  try {
+    await Promise.race([CodePushSub.check(), wait(updatePatience)]);
+  } catch (failure) {
+    console.warn('No update was looked for', failure); // the restart comes in any case
+  }
+};
 
 type SentReport = Pick<ErrorRecord, 'crashReportId' | 'report'>;
 
@@ -84,6 +97,7 @@ class ErrorHandlerClass {
       console.warn('The crash was not recorded', failure);
       isHopeless = true; // the next run would know nothing of this one
     }
+    if (state !== 'yes') await lookForUpdate();
     if (isHopeless) this.#offerRestart();
     else await codePushRestartApp(true);
   }

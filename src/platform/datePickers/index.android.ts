@@ -26,8 +26,12 @@ const ask = (mode: Dialog, value: Date, { timeZone, ...bounds }: DatePickersProp
   });
 
 /** The dialog for the time knows no bounds. */
-const keepWithin = (date: Date, { minimumDate, maximumDate }: PickerBounds) => {
-  if (minimumDate && date < minimumDate) return minimumDate;
+const keepWithin = (date: Date, { minimumDate, maximumDate, minuteInterval }: PickerBounds) => {
+  if (minimumDate && date < minimumDate) {
+    const step = (minuteInterval ?? 1) * 60_000;
+    const earliest = new Date(Math.ceil(minimumDate.getTime() / step) * step);
+    return maximumDate && earliest > maximumDate ? minimumDate : earliest;
+  }
   return maximumDate && date > maximumDate ? maximumDate : date;
 };
 

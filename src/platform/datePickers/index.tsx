@@ -14,6 +14,6 @@ export const DatePickers = ({ timeZone, onChange, onClose: _, ...props }: DatePi
     themeVariant="light"
     timeZoneName={timeZone}
     onValueChange={(_event, date) => onChange(date)}
-    style={{ height: pickerHeight }}
+    style={{ height: pickerHeight, alignSelf: 'center' }} // it has a width of its own
   />
 );

@@ -9,6 +9,7 @@ import {
   VideoExportPreset,
 } from 'expo-image-picker';
 import { Platform } from 'react-native';
+import { openAlone } from '../modals';
 import { pathOf } from './pathOf';
 import type { PickedMedia, PickRequest } from './types';
 
@@ -47,7 +48,8 @@ const read = (result: ImagePickerResult) => {
 export const openCamera = async (request: PickRequest) => {
   const { granted } = await requestCameraPermissionsAsync();
   if (!granted) throw new Error('User did not grant camera permission.');
-  return read(await launchCameraAsync(optionsFor({ ...request, multiple: false })));
+  return read(await openAlone(() => launchCameraAsync(optionsFor({ ...request, multiple: false }))));
 };
 
-export const openLibrary = async (request: PickRequest) => read(await launchImageLibraryAsync(optionsFor(request)));
+export const openLibrary = async (request: PickRequest) =>
+  read(await openAlone(() => launchImageLibraryAsync(optionsFor(request))));

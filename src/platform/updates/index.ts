@@ -26,7 +26,9 @@ export const getRunningLabel = () =>
 export const findUpdate = async (deploymentKey?: string): Promise<FoundUpdate | undefined> => {
   if (!Updates.isEnabled) return undefined;
   Updates.setUpdateRequestHeadersOverride(deploymentKey ? { 'expo-channel-name': deploymentKey } : null);
-  const { isAvailable, manifest } = await Updates.checkForUpdateAsync();
+  const { isAvailable, isRollBackToEmbedded, manifest } = await Updates.checkForUpdateAsync();
+  // An update that was withdrawn: the code that came from the store is "downloaded" in its place.
+  if (isRollBackToEmbedded) return { isMandatory: false };
   return isAvailable ? { isMandatory: metadataOf(manifest ?? {}).mandatory === true } : undefined;
 };
 

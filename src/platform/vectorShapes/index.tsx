@@ -1,4 +1,5 @@
-import { G, SvgXml } from 'react-native-svg';
+import { G } from 'react-native-svg';
+import { SvgCss } from 'react-native-svg/css';
 import type { PressableShapeProps } from './types';
 
 /** A part of a vector drawing that is a button. */
@@ -7,4 +8,4 @@ export const PressableShape = ({ 'aria-label': label, 'aria-selected': selected,
 );
 
 /** Draws an SVG document over its whole parent. */
-export const VectorDocument = ({ text }: { text: string }) => <SvgXml xml={text} width="100%" height="100%" />;
+export const VectorDocument = ({ text }: { text: string }) => <SvgCss xml={text} width="100%" height="100%" />;

@@ -73,6 +73,7 @@ export const AttendanceCalendarDay = memo(function AttendanceCalendarDay({
         <View style={[styles.disc, isToday && { backgroundColor: applySolidOpacityColor(primary) }]}>
           <PvText
             title={`${Number(day.slice(-2))}`}
+            maxFontSizeMultiplier={1.4} // both digits fit in the disc
             style={[
               styles.number,
               isFilled && { color: getToneOn(primary) },
@@ -105,7 +106,7 @@ export const AttendanceCalendarDay = memo(function AttendanceCalendarDay({
 
 const styles = StyleSheet.create({
   cell: {
-    flex: 1,
+    flexGrow: 1, // not `flex`, which on phones would let the day be lower than what it holds
     alignItems: 'center',
     justifyContent: 'center',
     gap: wx(2),

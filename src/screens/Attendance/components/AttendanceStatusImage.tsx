@@ -24,11 +24,20 @@ interface AttendanceStatusImageProps {
 const tones = { warning: color.status.yellow, error: color.status.red };
 
 const Emojis = ({ keys }: { keys: readonly (string | null)[] }) => {
-  if (keys.length < 2) return <Text style={styles.emoji}>{keys[0]}</Text>;
+  if (keys.length < 2)
+    return (
+      <Text allowFontScaling={false} style={styles.emoji}>
+        {keys[0]}
+      </Text>
+    );
   return (
     <>
-      <Text style={[styles.half, styles.morning]}>{keys[0]}</Text>
-      <Text style={[styles.half, styles.afternoon]}>{keys[1]}</Text>
+      <Text allowFontScaling={false} style={[styles.half, styles.morning]}>
+        {keys[0]}
+      </Text>
+      <Text allowFontScaling={false} style={[styles.half, styles.afternoon]}>
+        {keys[1]}
+      </Text>
     </>
   );
 };

@@ -34,6 +34,7 @@ export const ForumTab = ({ condoId, onlyMine = false, reactPostAnimation, ...emp
         params={{ condoId }}
         searchBy={{ text: text || undefined, onlyMine }}
         count
+        hasFields // of polls to which options can be added
         orderPins
         // The pinned post isn't lifted among the user's own: its id is never the user's.
         hideUserPin={onlyMine ? userId : undefined}

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { color, wx } from '~/theme';
+import { color, IS_IOS, wx } from '~/theme';
 
 const bars = [1, 2, 3, 4, 5];
 
@@ -11,7 +11,15 @@ interface Props {
 }
 
 export const SignalBars = ({ level, label }: Props) => (
-  <View style={styles.bars} role="meter" aria-label={label} aria-valuemin={0} aria-valuemax={5} aria-valuenow={level}>
+  <View
+    accessible={IS_IOS}
+    style={styles.bars}
+    role="meter"
+    aria-label={label}
+    aria-valuemin={0}
+    aria-valuemax={5}
+    aria-valuenow={level}
+  >
     {bars.map((bar) => (
       <View
         key={bar}

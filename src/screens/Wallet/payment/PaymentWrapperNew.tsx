@@ -1,15 +1,15 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Alerts } from '~/components/alerts';
+import { LoadingWebView } from '~/components/LoadingWebView';
 import { PvErrorBox } from '~/components/PvErrorBox';
 import { PvPageContent } from '~/components/PvPageContent';
-import { PvSpinner } from '~/components/PvSpinner';
 import { isFromSite } from '~/components/PvWebView/browserRules';
 import { useCondo } from '~/core/buildings';
 import { useBriefError } from '~/core/hooks';
 import type { ScreenProps } from '~/navigation/types';
 import { KeyboardPlace } from '~/platform/keyboard';
-import { WebView, type WebViewMessageEvent } from '~/platform/webView';
+import type { WebViewMessageEvent } from '~/platform/webView';
 import type { PaymentPageProps, UserTransaction } from '~/screens/MarketPlace';
 import { useCollection, usePublication } from '~/server/meteor';
 import { closeScreen } from '~/shell/screenType';
@@ -58,7 +58,6 @@ const PaymentWrapperNew = ({
     const condoId = condo.id ?? '';
     return { condoId, address: getPaymentUrl({ condoId, paymentToken, currency: condo.currency }) };
   });
-  const [isLoading, setLoading] = useState(true);
   const [error, tellError] = useBriefError();
   const isPaid = useRef(false);
   const close = () => closeScreen(isModal ? 'modal' : 'screen', componentId);
@@ -95,19 +94,13 @@ const PaymentWrapperNew = ({
     <PvPageContent border style={styles.page}>
       <PvErrorBox text={error} />
       <KeyboardPlace style={gStyles.utils.flex1}>
-        <WebView
+        <LoadingWebView
           source={{ uri: address }}
-          cacheEnabled={false}
-          originWhitelist={['*']}
           mixedContentMode="never"
           automaticallyAdjustContentInsets
           injectedJavaScript={paymentViewScript}
-          onLoadStart={() => setLoading(true)}
-          onLoadEnd={() => setLoading(false)}
           onMessage={receive}
-          style={gStyles.utils.flex1}
         />
-        <PvSpinner visible={isLoading} />
       </KeyboardPlace>
     </PvPageContent>
   );

@@ -1,6 +1,6 @@
 import type { DocumentMessage } from '../connection/messages';
 import type { UntypedDocument as Document } from '../types';
-import { isEqual } from './values';
+import { isEqual, isRecord } from './values';
 
 /** The documents of one collection by id. */
 export type Documents = Record<string, Document>;
@@ -11,16 +11,46 @@ export interface Change {
   ids: ReadonlySet<string>;
 }
 
+/** Members for which null is an answer of its own; their types say `| null`. */
+const answers: Partial<Record<string, readonly string[]>> = {
+  users: ['lastCondoId', 'profile'],
+  emergencyContact: ['civility'],
+  incidents: ['comment', 'interventionConsent', 'room', 'floor'],
+};
+
+const hasNull = (value: unknown): boolean => {
+  if (Array.isArray(value)) return value.some(hasNull);
+  if (isRecord(value) && !(value instanceof Uint8Array)) return Object.values(value).some(hasNull);
+  return value === null;
+};
+
+/** Lists keep their places, which may mean something; only files that are gone leave theirs. */
+const dropNulls = (value: unknown, kept: readonly string[]): unknown => {
+  if (!hasNull(value)) return value;
+  if (Array.isArray(value)) return value.map((entry) => dropNulls(entry, kept));
+  if (!isRecord(value)) return value;
+  return Object.fromEntries(
+    Object.entries(value).flatMap(([name, member]) => {
+      if (member === null && !kept.includes(name)) return [];
+      const isFileList = name === 'attachments' && Array.isArray(member);
+      return [[name, dropNulls(isFileList ? member.filter((file) => file !== null) : member, kept)]];
+    }),
+  );
+};
+
 /** The same object when nothing about it changed. */
 const applyMessage = (document: Document | undefined, message: DocumentMessage): Document | undefined => {
   if (message.msg === 'removed') return undefined;
-  const { id, fields = {} } = message;
+  const { id, fields: sent = {} } = message;
+  const fields = dropNulls(sent, answers[message.collection] ?? []) as Record<string, unknown>;
+  const emptied = Object.keys(sent).filter((name) => !(name in fields));
   if (!document) return message.msg === 'added' ? { _id: id, ...fields } : undefined;
   const isSame = Object.entries(fields).every(([name, value]) => isEqual(document[name], value));
-  const cleared = message.msg === 'changed' ? message.cleared?.filter((name) => name in document) : undefined;
-  if (isSame && !cleared?.length) return document;
+  const gone = [...emptied, ...((message.msg === 'changed' && message.cleared) || [])];
+  const cleared = gone.filter((name) => name in document);
+  if (isSame && cleared.length === 0) return document;
   const changed = { ...document, ...fields };
-  for (const name of cleared ?? []) delete changed[name];
+  for (const name of cleared) delete changed[name];
   return changed;
 };
 

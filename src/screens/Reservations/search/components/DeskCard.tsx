@@ -47,7 +47,12 @@ export const DeskCard = memo(({ resource, resourceStatus, isSelected, onPress, .
             <PvUserAvatar small forUser={forUser} disableContactBtn />
           </View>
         )}
-        <PvText title={name} numberOfLines={1} style={isBooked ? gStyles.text.gray12 : gStyles.text.regular14} />
+        <PvText
+          title={name}
+          numberOfLines={1}
+          maxFontSizeMultiplier={1.5} // a desk's number is at the end
+          style={isBooked ? gStyles.text.gray12 : gStyles.text.regular14}
+        />
       </PvTouchable>
       <FavoriteHeart resource={resource} style={styles.heart} />
     </View>
