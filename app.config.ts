@@ -1,7 +1,10 @@
 import type { ExpoConfig } from 'expo/config';
 import { buildSettings } from './src/core/config/buildSettings.ts';
+import { withBeacons } from './src/platform/bluetooth/withBeacons.ts';
 import { withNetworkSecurity } from './src/platform/http/networkSecurity.ts';
+import { withFreshLinks } from './src/platform/links/withFreshLinks.ts';
 import { withOtherApplications } from './src/platform/otherApplications/withOtherApplications.ts';
+import { permissionTexts } from './src/translations/permissionTexts.ts';
 
 const settings = buildSettings();
 const { build, webHost, updatesUrl, updatesCertificate, deployment } = settings;
@@ -35,21 +38,21 @@ const config: ExpoConfig = {
   userInterfaceStyle: 'light',
   runtimeVersion: { policy: 'appVersion' },
   updates,
+  locales: Object.fromEntries(Object.entries(permissionTexts).map(([language, ios]) => [language, { ios }])),
   ios: {
     bundleIdentifier: settings.iosBundle,
+    buildNumber: settings.iosBuildNumber,
+    appleTeamId: settings.appleTeamId || undefined,
     associatedDomains: webDomain ? [`applinks:${webDomain}`, `webcredentials:${webDomain}`] : [],
     infoPlist: {
       AppStoreID: settings.appleAppId,
-      NSContactsUsageDescription: 'To invite people of your address book.',
-      NSCameraUsageDescription: 'To take pictures that you share in your building, and to scan codes.',
-      NSMicrophoneUsageDescription: 'To record the sound of films that you share in your building.',
-      NSPhotoLibraryUsageDescription: 'To choose pictures that you share in your building.',
-      NSLocationWhenInUseUsageDescription: 'To find the doors and rooms around you.',
-      NSLocationAlwaysAndWhenInUseUsageDescription: 'To open the doors around you while your phone is in your pocket.',
+      CFBundleLocalizations: Object.keys(permissionTexts), // else the phone's own parts are English
+      ...permissionTexts.en,
     },
   },
   android: {
     package: settings.androidBundle,
+    versionCode: settings.androidVersionCode,
     scheme: settings.androidBundle, // on which the sign-in pages come back; iOS takes its own by itself
     adaptiveIcon: {
       foregroundImage: `${pictures}/foreground.png`,
@@ -86,29 +89,21 @@ const config: ExpoConfig = {
       {
         mode: build === 'released' ? 'production' : 'development',
         iPhoneDeploymentTarget: '16.4', // as the application's own
-        smallIcons: [`${pictures}/monochrome.png`],
+        smallIcons: [`${pictures}/notification.png`],
         smallIconAccentColor: brandColor,
       },
     ],
     ['expo-splash-screen', { image: `${pictures}/launch.png`, imageWidth: 120 }],
     'expo-system-ui', // the phone's own dialogs are as light as the screens
     'expo-background-task',
-    [
-      'expo-calendar',
-      {
-        calendarPermission: 'To add your bookings and events to your calendar.',
-        writeOnlyCalendarPermission: 'To add your bookings and events to your calendar.',
-        remindersPermission: false,
-        writeOnlyAccess: true,
-      },
-    ],
+    ['expo-calendar', { remindersPermission: false, writeOnlyAccess: true }],
     [
       'react-native-permissions',
       { iosPermissions: ['Bluetooth', 'Camera', 'LocationAlways', 'LocationWhenInUse', 'PhotoLibrary'] },
     ],
     // Android finds readers only with the location, so the plugin mustn't give it up.
-    ['react-native-ble-plx', { bluetoothAlwaysPermission: 'To open doors, and to find the rooms around you.' }],
-    ['react-native-nfc-manager', { nfcPermission: 'To open doors with your phone.', includeNdefEntitlement: false }],
+    'react-native-ble-plx',
+    ['react-native-nfc-manager', { includeNdefEntitlement: false }],
   ],
 };
 
@@ -118,7 +113,7 @@ const withApplications = withOtherApplications(config, {
 });
 
 export default () =>
-  withNetworkSecurity(withApplications, {
+  withNetworkSecurity(withBeacons(withFreshLinks(withApplications)), {
     allowPlainHttp: build === 'local',
     plainHttpHosts: settings.plainHttpHosts,
     pinnedHost: `api.${settings.domain}`,

@@ -50,6 +50,46 @@ test('credits are bought, the balance grows, and the history knows it', async ()
   assert.deepEqual(building.faults, []);
 });
 
+test('credits whose payment got lost on its way back are paid again only by who wants more', async () => {
+  const page = await openLink(building, occupant, 'wallet/credits');
+  const frame = page.frameLocator('iframe');
+  const pay = async () => {
+    await frame.getByRole('radio', { name: 'Visa' }).check();
+    await frame.getByRole('button', { name: /^Pay/ }).click();
+  };
+  const buy = async () => {
+    await button(page, 'Confirm and pay').click();
+    await acceptTerms(page);
+  };
+  await page.addInitScript(() => {
+    const { fetch } = window;
+    window.fetch = async (address, options) => {
+      const answer = await fetch(address, options);
+      if (sessionStorage.isLost || !`${address}`.includes('/payment-process/')) return answer;
+      sessionStorage.isLost = true;
+      throw new TypeError('Failed to fetch');
+    };
+  });
+  await button(page, 'Add credits').click();
+  await choosePack(page, 'Ten coffees');
+  await buy();
+  await pay();
+  await frame.getByRole('alert').filter({ hasText: /./ }).waitFor();
+  await button(page, 'Back').last().click();
+
+  await buy();
+  await page.getByText('Your earlier attempt went through after all').waitFor();
+  await acceptTerms(page);
+  await pay();
+  await page.getByText('Thank you for your purchase').waitFor();
+  await button(page, 'Close').last().click();
+
+  await button(page, 'Add credits').click();
+  await choosePack(page, 'Ten coffees');
+  await buy();
+  await frame.getByRole('button', { name: /^Pay/ }).waitFor();
+});
+
 test('a manager creates a code, and an occupant uses it until its limit refuses', async () => {
   const desk = await openSignedIn(building, 'manager@brightlane.test');
   await menu(desk).waitFor();

@@ -4,6 +4,7 @@ import { gStyles, wx } from '~/theme';
 import { PvEmptyData, type PvEmptyDataProps } from './PvEmptyData';
 import { PvSpinner } from './PvSpinner';
 import { PvText } from './PvText';
+import { RowBoundary } from './RowBoundary';
 
 type ListProps<Item> = Omit<
   FlatListProps<Item>,
@@ -67,9 +68,11 @@ export const DovraFlatlist = <Item,>({
         showsVerticalScrollIndicator={false}
         contentContainerStyle={styles.content}
         ListEmptyComponent={isEmpty ? <PvEmptyData displayNoDataImage={Boolean(empty.style)} {...empty} /> : undefined}
-        renderItem={({ item, index }) =>
-          renderItem?.({ item, index }) ?? (isSection(item) ? <DovraFlatlist {...item} /> : null)
-        }
+        renderItem={({ item, index }) => (
+          <RowBoundary>
+            {() => renderItem?.({ item, index }) ?? (isSection(item) ? <DovraFlatlist {...item} /> : null)}
+          </RowBoundary>
+        )}
       />
     </View>
   );

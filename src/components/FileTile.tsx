@@ -10,7 +10,7 @@ import {
   type PickedFile,
   type StoredEntry,
 } from '~/server/attachments';
-import { color, gStyles, wx } from '~/theme';
+import { color, gStyles, IS_IOS, wx } from '~/theme';
 import { t } from '~/translations';
 import { PvImage } from './PvImage';
 import { PvTouchable } from './PvTouchable';
@@ -45,15 +45,14 @@ export const FileTile = ({ file, size, onRemove, removeMark = 'trash' }: FileTil
   const [isLoading, setLoading] = useState(true);
   const [hasFailed, setFailed] = useState(false);
   const picture = hasFailed ? undefined : getPicture(file);
+  const name = file.name ?? t('ATTACHMENT');
+  const label = IS_IOS ? name : undefined; // VoiceOver passes over the name of what holds a button
   return (
-    <View
-      role="listitem"
-      aria-label={file.name ?? t('ATTACHMENT')}
-      style={[styles.tile, { width: size, height: size }]}
-    >
+    <View role="listitem" aria-label={name} style={[styles.tile, { width: size, height: size }]}>
       {picture ? (
         <RemoteImage
-          accessibilityLabel=""
+          accessible={IS_IOS}
+          accessibilityLabel={label ?? ''}
           source={{ uri: picture }}
           contentFit="cover"
           onLoadEnd={() => setLoading(false)}
@@ -61,7 +60,7 @@ export const FileTile = ({ file, size, onRemove, removeMark = 'trash' }: FileTil
           style={gStyles.utils.wh100}
         />
       ) : (
-        <PvImage name={getIcon(file)} size={size / 2} />
+        <PvImage aria-label={label} name={getIcon(file)} size={size / 2} />
       )}
       {picture && isLoading && <ActivityIndicator aria-hidden size="small" style={StyleSheet.absoluteFill} />}
       {onRemove && (

@@ -1,6 +1,6 @@
 import { type Ref, useState } from 'react';
 import { View } from 'react-native';
-import { openWithSystem } from '~/platform/linking';
+import { openApplicationOfPage } from '~/platform/linking';
 import { WebView, type WebViewHandle, type WebViewProps } from '~/platform/webView';
 import { gStyles, IS_ANDROID } from '~/theme';
 import { PvSpinner } from './PvSpinner';
@@ -12,10 +12,12 @@ interface LoadingWebViewProps
     'cacheEnabled' | 'originWhitelist' | 'onLoadStart' | 'onLoadProgress' | 'onLoadEnd' | 'style'
   > {
   ref?: Ref<WebViewHandle>;
+  /** The spinner is only there until the first page is. */
+  spinsOnce?: boolean;
 }
 
-/** A page that fills its place, with a spinner over it while it loads. */
-export const LoadingWebView = (props: LoadingWebViewProps) => {
+/** A page that fills its place, with a spinner over it while it loads. What is for other applications opens there. */
+export const LoadingWebView = ({ spinsOnce = false, ...props }: LoadingWebViewProps) => {
   const [isLoading, setLoading] = useState(true);
   return (
     <View style={gStyles.utils.flex1}>
@@ -26,11 +28,14 @@ export const LoadingWebView = (props: LoadingWebViewProps) => {
         onShouldStartLoadWithRequest={(request) => {
           if (props.onShouldStartLoadWithRequest?.(request) === false) return false;
           if (!isForOthers(request.url)) return true;
-          void openWithSystem(request.url).catch(() => undefined); // a phone without mail, say
+          void openApplicationOfPage(request.url);
           return false;
         }}
-        // Android also tells a start, without an end, when a page that is there only changes its own address.
-        onLoadStart={({ nativeEvent }) => setLoading(!IS_ANDROID || nativeEvent.loading)}
+        onLoadStart={({ nativeEvent }) => {
+          // Android also tells a start, without an end, when a page that is there only changes its own address.
+          if (!spinsOnce && (!IS_ANDROID || nativeEvent.loading)) setLoading(true);
+        }}
+        // An iPhone tells no other end when what was asked for is no page but a file.
         onLoadProgress={({ nativeEvent }) => nativeEvent.progress === 1 && setLoading(false)}
         onLoadEnd={() => setLoading(false)}
         style={gStyles.utils.flex1}

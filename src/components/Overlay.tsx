@@ -1,7 +1,7 @@
-import { useEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Modal, type ModalProps, StyleSheet, View } from 'react-native';
 import { useBackKey } from '~/platform/backKey';
-import { Below, slideTime, useTurn } from '~/platform/modals';
+import { Below, useTurn } from '~/platform/modals';
 import { IS_IOS } from '~/theme';
 import { InsideTouchable } from './PvTouchable';
 
@@ -21,7 +21,18 @@ const OpeningShield = () => {
   return isUp && <View style={styles.shield} />;
 };
 
-interface OverlayProps extends Omit<ModalProps, 'onRequestClose'> {
+/** For the gesture with which VoiceOver leaves something: many a sheet has no button for it. */
+const Escapable = ({ onEscape, children }: { onEscape?: () => void; children: ReactNode }) =>
+  IS_IOS ? (
+    // A view that draws nothing isn't made, and would hear of no gesture.
+    <View collapsable={false} style={styles.content} onAccessibilityEscape={onEscape}>
+      {children}
+    </View>
+  ) : (
+    children
+  );
+
+interface OverlayProps extends Omit<ModalProps, 'onRequestClose' | 'onDismiss'> {
   /** Asked for by the back key and by Escape; without it, it stays. */
   onRequestClose?: () => void;
   /** It still moves out of sight by itself: the back key is for what lies beneath. */
@@ -39,12 +50,11 @@ export const Overlay = ({
   isInRows = false,
   isQuestion = false,
   onShow,
-  onDismiss,
   ...props
 }: OverlayProps) => {
   const { visible = true, onRequestClose } = props;
   useBackKey(visible && !isLeaving, onRequestClose);
-  const turn = useTurn(visible, props.animationType === 'none' ? 50 : slideTime, onDismiss);
+  const turn = useTurn(visible, props.animationType !== 'none');
   const wasOpened = useRef(false);
   wasOpened.current ||= visible;
   if (isInRows && !wasOpened.current) return null;
@@ -62,10 +72,9 @@ export const Overlay = ({
         }}
         onDismiss={turn.onDismiss}
       >
-        {/* The gesture with which VoiceOver leaves something: many a sheet has no button for it. */}
-        <View style={styles.content} onAccessibilityEscape={onRequestClose}>
-          <Below value={turn.inside}>{children}</Below>
-        </View>
+        <Below value={turn.inside}>
+          <Escapable onEscape={onRequestClose}>{children}</Escapable>
+        </Below>
         {/* While it fades in a browser, it takes the second half of a double tap, which else goes to what lies beneath. */}
         {!visible && <View style={styles.shield} />}
         {visible && isQuestion && <OpeningShield />}
@@ -78,24 +87,3 @@ const styles = StyleSheet.create({
   content: { flex: 1 },
   shield: { ...StyleSheet.absoluteFill, pointerEvents: 'auto' },
 });
-
-/**
- * For what a press in an overlay does besides closing it. An iPhone opens no modal over one that is leaving: there the
- * action waits until the overlay, which takes `onDismiss`, has gone.
- */
-export const useLeaving = () => {
-  const waiting = useRef<() => unknown>(undefined);
-  const onDismiss = () => {
-    const action = waiting.current;
-    waiting.current = undefined;
-    action?.();
-  };
-  useEffect(() => onDismiss, []); // the overlay may go with the screen
-  return {
-    onDismiss,
-    leaveWith(action?: () => unknown) {
-      waiting.current = action;
-      if (!IS_IOS) onDismiss();
-    },
-  };
-};

@@ -65,7 +65,7 @@ export const Pages = <Item,>({
       <FlatList
         ref={list}
         horizontal
-        nestedScrollEnabled // on Android, else the tabs around it take the finger
+        nestedScrollEnabled={items.length > 1} // on Android, else the tabs around it take the finger
         pagingEnabled
         {...(edge > 0 && {
           snapToInterval: width,

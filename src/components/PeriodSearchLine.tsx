@@ -59,21 +59,18 @@ export const PeriodSearchLine = ({
 
   if (isOpen) {
     return (
-      <View style={styles.line}>
-        <PvSearchBar
-          autoFocus={!searchText}
-          placeholder={t('SEARCH')}
-          value={searchText}
-          onChangeText={onChangeText}
-          onCloseBtn={toggle(false)}
-          suggestions={suggestions}
-          style={gStyles.utils.flex1}
-        />
-      </View>
+      <PvSearchBar
+        autoFocus={!searchText}
+        placeholder={t('SEARCH')}
+        value={searchText}
+        onChangeText={onChangeText}
+        onCloseBtn={toggle(false)}
+        suggestions={suggestions}
+      />
     );
   }
   return (
-    <View style={[styles.line, styles.closed]}>
+    <View style={styles.line}>
       <PvTouchable onPress={onPressFilter} style={styles.period} testID="date-button-id">
         <PvImage name="calendar" size={wx(16)} />
         <PvText
@@ -97,9 +94,7 @@ export const PeriodSearchLine = ({
 };
 
 const styles = StyleSheet.create({
-  // The suggestions drop over what follows.
-  line: { zIndex: 1, flexDirection: 'row', alignItems: 'center', minHeight: 60 },
-  closed: { gap: wx(24), paddingHorizontal: wx(16) },
+  line: { flexDirection: 'row', alignItems: 'center', gap: wx(24), minHeight: 60, paddingHorizontal: wx(16) },
   period: {
     ...gStyles.border.borderedRound,
     flex: 1,

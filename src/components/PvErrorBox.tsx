@@ -1,5 +1,6 @@
-import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { color, fontSize, wx } from '~/theme';
+import { LiveView } from './LiveView';
 import { PvImage } from './PvImage';
 import { PvText } from './PvText';
 
@@ -12,10 +13,10 @@ interface PvErrorBoxProps {
 /** What went wrong, in a red strip under a form; nothing without a text. */
 export const PvErrorBox = ({ text, boxStyle, textStyle }: PvErrorBoxProps) =>
   text ? (
-    <View style={[styles.box, boxStyle]} role="alert">
+    <LiveView role="alert" text={text} style={[styles.box, boxStyle]}>
       <PvImage name="tabbarIncident" size={wx(16)} color={color.text.whiteText} style={styles.icon} />
       <PvText title={text} style={[styles.text, textStyle]} />
-    </View>
+    </LiveView>
   ) : null;
 
 const styles = StyleSheet.create({

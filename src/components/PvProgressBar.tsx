@@ -1,9 +1,10 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import { useCondoColors } from '~/core/buildings';
 import { useProgress } from '~/core/state/useProgress';
 import { color, gStyles, wx } from '~/theme';
 import { t } from '~/translations';
+import { LiveView } from './LiveView';
 import { PvText } from './PvText';
 
 const messages = {
@@ -65,12 +66,13 @@ export const PvProgressBar = ({ isRelative }: PvProgressBarProps) => {
   const [uploading, processing] = messages[kind];
   if (phase === 'processing') {
     return (
-      <View
+      <LiveView
         role="status"
+        text={t(processing)}
         style={[styles.banner, !isRelative && styles.over, { borderBottomWidth: 2, borderColor: primary }]}
       >
         <PvText title={t(processing)} style={gStyles.text.bold14} />
-      </View>
+      </LiveView>
     );
   }
   const percent = Math.round(toFraction(record.progress) * 100);
@@ -79,7 +81,11 @@ export const PvProgressBar = ({ isRelative }: PvProgressBarProps) => {
       <View style={styles.texts}>
         <PvText title={`${t(kind === 'card' ? 'UPDATE' : 'UPLOADING')} `} style={gStyles.text.bold14} />
         <Dots />
-        <PvText title={t(uploading)} style={[gStyles.text.gray12, styles.message]} />
+        <PvText
+          title={t(uploading)}
+          aria-live={Platform.OS === 'web' ? undefined : 'assertive'} // Android would say the whole strip at every dot
+          style={[gStyles.text.gray12, styles.message]}
+        />
       </View>
       <View accessible role="progressbar" aria-label={t(uploading)} aria-valuenow={percent} style={styles.track}>
         <View style={[styles.bar, { width: `${percent}%`, backgroundColor: primary }]} />

@@ -1,13 +1,14 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { color, hx } from '~/theme';
+import { LiveView } from './LiveView';
 import { PvImage } from './PvImage';
 
 /** Lies over a screen while the device has no network. */
 export const PvStatusBanner = () => (
-  <View style={styles.banner} role="status">
+  <LiveView role="status" text="offline" style={styles.banner}>
     <PvImage name="tabbarIncident" size={20} color={color.text.primary} style={styles.icon} />
     <Text style={styles.text}>offline</Text>
-  </View>
+  </LiveView>
 );
 
 const styles = StyleSheet.create({

@@ -33,7 +33,7 @@ export const TypeResourceCardSkeleton = ({ noText }: { noText?: boolean }) => (
 );
 
 const styles = StyleSheet.create({
-  card: { width: wx(82), alignItems: 'center' },
+  card: { minWidth: wx(82), alignItems: 'center' },
   picture: { width: wx(72), height: wx(72), borderRadius: wx(72), overflow: 'hidden' },
   skeleton: { width: wx(72), alignItems: 'center', marginHorizontal: wx(8) },
   line: { width: wx(30), height: wx(4), marginTop: wx(4) },

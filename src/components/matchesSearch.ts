@@ -5,4 +5,4 @@ const fold = (text: string) =>
     .replace(/[\u0300-\u036f]/g, '');
 
 /** Whether the text holds what was typed, whatever the case and the accents of both. */
-export const matchesSearch = (text: string, typed: string) => fold(text).includes(fold(typed));
+export const matchesSearch = (text: string | null | undefined, typed: string) => fold(text ?? '').includes(fold(typed));

@@ -36,12 +36,16 @@ export const renderUpdateTOU = (condoId: string, terms = false, privacyPolicy = 
   };
 };
 
-/** The alert to show when a building's legal texts have changed since the user read them. */
-export const checkUpdateTOU = async (condoId: string) => {
+/**
+ * The alert to show when a building's legal texts have changed since the user read them. Without an answer there is none,
+ * and `onFailure` tells that it wants to be asked for again.
+ */
+export const checkUpdateTOU = async (condoId: string, onFailure?: () => void) => {
   try {
     const { cgu, privacyPolicy } = await Meteor.call<ChangedTexts>('check-last-read', condoId);
     return renderUpdateTOU(condoId, cgu, privacyPolicy);
   } catch {
-    return null; // asked again with the next screen
+    onFailure?.();
+    return null;
   }
 };

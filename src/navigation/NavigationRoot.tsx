@@ -1,14 +1,15 @@
 import { NavigationContainer, type ParamListBase, type RouteProp, useIsFocused } from '@react-navigation/native';
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
-import type { ComponentType } from 'react';
+import { type ComponentType, useEffect, useState } from 'react';
 import { followBackKey } from '~/platform/backKey';
 import { ignoreSecondTap, Layer, sheetPresentation } from '~/platform/layers';
-import { container, countClosable, followChange, goBack, navigator } from './navigator';
+import { useLinkOfWindow } from '~/platform/links';
+import { container, countClosable, followChange, getLastOpen, goBack, navigator } from './navigator';
 import { getOpening, loadingScreens, type Opening } from './openings';
-import { type LayerLook, openRoot } from './openScreens';
+import type { LayerLook } from './openScreens';
 import { provideNavigator } from './operations';
 import { rootTab } from './rootTab';
-import { PullsDown } from './useSwipeBack';
+import { LayerSwipes } from './useSwipeBack';
 
 export interface MainNavigatorProps {
   componentId: string;
@@ -30,18 +31,24 @@ const OpenedScreen = ({ route }: { route: RouteProp<ParamListBase> }) => {
   return opening ? <MainNavigator componentId={route.key} opening={opening} /> : null;
 };
 
-const LayerScreens = ({ route }: { route: RouteProp<{ root: LayerLook; modal: LayerLook }> }) => (
-  <Layer isCovered={!useIsFocused()} isSheet={route.name === 'modal' && !route.params.showFullScreen}>
-    <PullsDown value={route.params.dissmissWithGestures ?? true}>
-      {/* From iOS 26 on, a swipe anywhere would go back: sliders, weeks and maps are moved that way too. */}
-      <Screens.Navigator
-        screenOptions={{ headerShown: false, animation: 'slide_from_right', fullScreenGestureEnabled: false }}
-      >
-        <Screens.Screen name="screen" component={OpenedScreen} />
-      </Screens.Navigator>
-    </PullsDown>
-  </Layer>
-);
+const LayerScreens = ({ route }: { route: RouteProp<{ root: LayerLook; modal: LayerLook }> }) => {
+  const [swipes] = useState(() => ({
+    pullsDown: route.params.dissmissWithGestures ?? true,
+    asking: new Set<object>(),
+  }));
+  return (
+    <Layer isCovered={!useIsFocused()} isSheet={route.name === 'modal' && !route.params.showFullScreen}>
+      <LayerSwipes value={swipes}>
+        {/* From iOS 26 on, a swipe anywhere would go back: sliders, weeks and maps are moved that way too. */}
+        <Screens.Navigator
+          screenOptions={{ headerShown: false, animation: 'slide_from_right', fullScreenGestureEnabled: false }}
+        >
+          <Screens.Screen name="screen" component={OpenedScreen} />
+        </Screens.Navigator>
+      </LayerSwipes>
+    </Layer>
+  );
+};
 
 const modalOptions = ({ showFullScreen, dissmissWithGestures }: LayerLook): NativeStackNavigationOptions => ({
   presentation: showFullScreen ? 'fullScreenModal' : sheetPresentation,
@@ -51,40 +58,55 @@ const modalOptions = ({ showFullScreen, dissmissWithGestures }: LayerLook): Nati
 
 let followScreens = () => {};
 
-const onReady = () => {
-  followScreens = followBackKey({ getDepth: countClosable, goBack });
-  rootTab.subscribe(followScreens);
-  // What has loaded opens in the same turn, and takes its own place.
-  loadingScreens.subscribe(() => setTimeout(followScreens));
-  provideNavigator(navigator);
-};
-
-/** Android may draw all anew while the program goes on: then everything is open as before. */
-let open: Parameters<typeof NavigationContainer>[0]['initialState'] = openRoot('launch');
+/** The back key is for whoever asked for it last: this has to happen after the container, which only closes. */
+const useBackKeyOfScreens = () =>
+  useEffect(() => {
+    const { follow, stop } = followBackKey({ getDepth: countClosable, goBack });
+    followScreens = follow;
+    const tabs = rootTab.subscribe(follow);
+    // What has loaded opens in the same turn, and takes its own place.
+    const loading = loadingScreens.subscribe(() => setTimeout(follow));
+    return () => {
+      tabs.unsubscribe();
+      loading.unsubscribe();
+      stop();
+    };
+  }, []);
 
 const onStateChange = () => {
-  open = container.getRootState();
   ignoreSecondTap();
   followChange();
   followScreens();
 };
 
+/** A new window may be drawn before the former one is taken away: what that one still does isn't for this one. */
+const holdContainer = (drawn: typeof container.current) => {
+  container.current = drawn;
+  return () => {
+    if (container.current === drawn) container.current = null;
+  };
+};
+
 /** Every screen that is open: the root stack, and over it a stack for each modal. */
-export const NavigationRoot = () => (
-  <NavigationContainer
-    ref={container}
-    initialState={open}
-    onReady={onReady}
-    onStateChange={onStateChange}
-    documentTitle={{ enabled: false }}
-  >
-    <Layers.Navigator screenOptions={{ headerShown: false }}>
-      <Layers.Screen
-        name="root"
-        component={LayerScreens}
-        options={({ route }) => ({ animation: route.params.fadesIn ? 'fade' : 'none' })}
-      />
-      <Layers.Screen name="modal" component={LayerScreens} options={({ route }) => modalOptions(route.params)} />
-    </Layers.Navigator>
-  </NavigationContainer>
-);
+export const NavigationRoot = () => {
+  useBackKeyOfScreens();
+  useLinkOfWindow();
+  return (
+    <NavigationContainer
+      ref={holdContainer}
+      initialState={getLastOpen()}
+      onReady={() => provideNavigator(navigator)}
+      onStateChange={onStateChange}
+      documentTitle={{ enabled: false }}
+    >
+      <Layers.Navigator screenOptions={{ headerShown: false }}>
+        <Layers.Screen
+          name="root"
+          component={LayerScreens}
+          options={({ route }) => ({ animation: route.params.fadesIn ? 'fade' : 'none' })}
+        />
+        <Layers.Screen name="modal" component={LayerScreens} options={({ route }) => modalOptions(route.params)} />
+      </Layers.Navigator>
+    </NavigationContainer>
+  );
+};

@@ -3,7 +3,7 @@ import { Alerts } from '~/components/alerts';
 import { appConfig } from '~/core/config';
 import { ErrorHandler } from '~/core/errors';
 import { store } from '~/core/state';
-import { letSlide } from '~/platform/modals';
+import { openAlone } from '~/platform/modals';
 import { uncoverApplication } from '~/platform/updates';
 import { fadingScreens, getFirstScreen, getRootConfig } from './firstScreen';
 import {
@@ -48,12 +48,24 @@ import { trackModule } from './tracking';
 
 export const container = createNavigationContainerRef();
 
-/** What is really open: swipes and the phone's back key close screens too. */
-const getOpen = () => container.getRootState() as unknown as OpenScreens;
+/**
+ * What was open at last. The next drawing begins with it: Android may take the application's window away and make a new
+ * one while the program goes on.
+ */
+let lastOpen = openRoot('launch');
+export const getLastOpen = () => lastOpen;
 
-/** Completes once the screens are drawn. */
+/** What is really open: swipes and the phone's back key close screens too. */
+const getOpen = () => (container.isReady() ? (container.getRootState() as unknown as OpenScreens) : lastOpen);
+
+/** Completes once the screens are drawn; without a window, the next one draws them. */
 const show = (next: OpenScreens) =>
   new Promise<void>((resolve) => {
+    if (!container.isReady()) {
+      lastOpen = next;
+      followChange();
+      return resolve();
+    }
     const stop = container.addListener('state', () => {
       stop();
       resolve();
@@ -61,21 +73,22 @@ const show = (next: OpenScreens) =>
     container.resetRoot(next);
   });
 
+/** Modals take turns with the dialogs over the screens. */
+const slide = (change: (open: OpenScreens) => OpenScreens) =>
+  openAlone(() => show(change(getOpen())), { areScreens: true });
+
 const getOpenIds = () => getOpen().routes.flatMap(componentIds);
 
 let openBefore: string[] = [];
-let layersBefore = 1;
 
 /** After each change of what is open: forgets the closed screens, and tells which one comes back into view. */
 export const followChange = () => {
+  lastOpen = getOpen();
   const open = getOpenIds();
   forgetOpenings(open);
   const top = open.at(-1);
   if (top && top !== openBefore.at(-1) && openBefore.includes(top)) publishReturn(top);
   openBefore = open;
-  const layers = getOpen().routes.length;
-  if (layers !== layersBefore) letSlide();
-  layersBefore = layers;
 };
 
 const screenOf = (componentId: string | undefined) =>
@@ -133,8 +146,8 @@ const isRefused = (screen: string, advice: string) => {
   return true;
 };
 
-const findOpenModal = (screen: string) =>
-  modalLayers(getOpen()).findLast((layer) => screenOf(componentIds(layer)[0]) === screen);
+const findOpenModal = (open: OpenScreens, screen: string) =>
+  modalLayers(open).findLast((layer) => screenOf(componentIds(layer)[0]) === screen);
 
 const topOf = (layer: Layer) => componentIds(layer).at(-1);
 
@@ -189,7 +202,7 @@ const openScreen = (
       await waitForRoot();
       if (opening.isGivenUp) return false;
       ErrorHandler.onUserNavigate(action, request.screen);
-      await show(place(opening));
+      await (action === 'modal' ? slide(() => place(opening)) : show(place(opening)));
       return true;
     },
     true,
@@ -200,9 +213,10 @@ export const navigator: Navigator = {
     const { screen, forModal } = request;
     if (isRefused(screen, `${screen}\n${insteadOfRoot}`)) return false;
     return openScreen('push', request, (opening) => {
-      const modal = forModal ? findOpenModal(forModal) : undefined;
+      const open = getOpen(); // once: at first, each answer has new layers
+      const modal = forModal ? findOpenModal(open, forModal) : undefined;
       if (modal) opening.properties.forModal = forModal;
-      return pushOnto(getOpen(), modal ?? rootLayer(getOpen()), keepOpening(opening));
+      return pushOnto(open, modal ?? rootLayer(open), keepOpening(opening));
     });
   },
 
@@ -234,17 +248,16 @@ export const navigator: Navigator = {
       const dismissed = componentId ? modals.find((layer) => componentIds(layer).includes(componentId)) : modals.at(-1);
       if (!dismissed) return false;
       ErrorHandler.onUserNavigate('dismiss');
-      await show(closeLayers(open, [dismissed]));
+      const isClosed = ({ key }: Layer) => key === dismissed.key;
+      await slide((latest) => closeLayers(latest, latest.routes.filter(isClosed)));
       return true;
     });
   },
 
   dismissAllModals() {
     return onlyOnce('dismiss all', async () => {
-      const open = getOpen();
-      const modals = modalLayers(open);
       ErrorHandler.onUserNavigate('dismissAll');
-      if (modals.length > 0) await show(closeLayers(open, modals));
+      if (modalLayers(getOpen()).length > 0) await slide((latest) => closeLayers(latest, modalLayers(latest)));
       allowAll();
       return true;
     });

@@ -86,9 +86,10 @@ export interface RedirectionConfig {
   webPath?: string | string[];
   /**
    * The screen for what follows the web path. A query "/:postId" names the next path segments, "?id=postId" the query
-   * parameters that become properties.
+   * parameters that become properties. A link without any of them leads to the module's first screen, unless this one
+   * `tellsWhatIsMissing`.
    */
-  webConfig?: Record<string, { screen: string; query?: string }>;
+  webConfig?: Record<string, { screen: string; query?: string; tellsWhatIsMissing?: boolean }>;
   /** Screens that open without a signed-in user. */
   loggedoutPath?: string[];
   transform?: (

@@ -42,6 +42,16 @@ test('somebody without a company has none, which is not the same as not yet know
   companyService.unload();
 });
 
+test('a server that answers null knows no company, and takes nobody out of the application', async () => {
+  const { condos = [] } = await signIn('traveller@brightlane.test');
+  const answer = async () => new Response('{"data":null}', { headers: { 'content-type': 'application/json' } });
+  const fetch = jest.spyOn(globalThis, 'fetch').mockImplementation(answer);
+  companyService.unload();
+  expect(await firstValueFrom(companyService.watch(condos[0] ?? ''))).toBeNull();
+  expect(await companyService.get(condos[0])).toBeNull();
+  fetch.mockRestore();
+});
+
 test('means and codes are asked for by building, item and day; a check that fails leaves the code out', async () => {
   const means = { credits: 12, tab: 80, creditsValues: { creditValue: '10', euroValue: 1 } };
   const call = jest.spyOn(application.Meteor, 'call').mockResolvedValueOnce(means);

@@ -52,7 +52,7 @@ class CompanyServiceBase extends GQLBaseClass {
       .pipe(
         map(({ data }) => data),
         filter((data) => data !== undefined),
-        map(({ getUserCompanyId }) => getUserCompanyId ?? null),
+        map((data) => data?.getUserCompanyId ?? null),
       );
   }
 

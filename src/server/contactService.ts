@@ -1,4 +1,4 @@
-import { Meteor } from './meteor';
+import { Meteor, withoutNulls } from './meteor';
 import { sendChange } from './sendOnce';
 
 /** A person of the building, as far as the viewer may know them. */
@@ -45,13 +45,13 @@ export type DirectoryFields = Partial<
 >;
 
 /** Those of the directory, or those of the people's own profiles. */
-export const getActiveDirectoryFields = (condoId: string, isForProfile: boolean) =>
-  Meteor.call<DirectoryFields>('get-active-directory-fields', condoId, isForProfile);
+export const getActiveDirectoryFields = async (condoId: string, isForProfile: boolean) =>
+  (await Meteor.call<DirectoryFields | null>('get-active-directory-fields', condoId, isForProfile)) ?? {};
 
 /** An empty record for somebody who isn't there any more. */
 export const getUserContact = async (userId: string, condoId: string): Promise<Contact> => {
-  const [contact = {}] = await Meteor.call<Contact[]>('get-user-contact', userId, condoId);
-  return contact;
+  const contacts = await Meteor.call<Contact[] | null>('get-user-contact', userId, condoId);
+  return withoutNulls(contacts)?.[0] ?? {};
 };
 
 export const setBlocked = (userId: string, isBlocked: boolean) =>

@@ -15,7 +15,7 @@ interface CreditPack {
   cost: number;
   credits: number;
   /** What the credits can pay for. */
-  forResources: { id: string; type?: string }[];
+  forResources?: { id: string; type?: string }[] | null;
   showAdditionnalInfo?: boolean;
   additionnalInfo?: string;
 }

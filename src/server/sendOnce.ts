@@ -31,7 +31,8 @@ interface Attempt<Made> {
   find?: () => Promise<Made | undefined>;
 }
 
-const inTime = <Answer>(request: Promise<Answer>) => firstValueFrom(from(request).pipe(timeout(patience)));
+/** Gives up when the user has waited long enough to hear whether something was done. */
+export const inTime = <Answer>(request: Promise<Answer>) => firstValueFrom(from(request).pipe(timeout(patience)));
 
 const idOf = (thing: string | { _id: string }) => (typeof thing === 'string' ? thing : thing._id);
 

@@ -1,4 +1,5 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { LiveView } from '~/components/LiveView';
 import { PvButton } from '~/components/PvButton';
 import { PvText } from '~/components/PvText';
 import { useAttempt } from '~/core/hooks';
@@ -17,10 +18,10 @@ export const ConnectionNotice = ({ onRetry }: { onRetry: () => void }) => {
       return new Promise<void>((resolve) => setTimeout(resolve, attemptTime));
     });
   return (
-    <View style={styles.bar} role="status">
+    <LiveView role="status" text={t('NO_INTERNET')} style={styles.bar}>
       <PvText title={t('NO_INTERNET')} style={[gStyles.text.bold14, styles.text]} />
       <PvButton borderFlat title={t('RETRY')} onPress={retry} isLoading={isBusy} style={styles.button} />
-    </View>
+    </LiveView>
   );
 };
 

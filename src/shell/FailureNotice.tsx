@@ -1,4 +1,5 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { LiveView } from '~/components/LiveView';
 import { PvButton } from '~/components/PvButton';
 import { PvText } from '~/components/PvText';
 import { color, gStyles, wx } from '~/theme';
@@ -12,11 +13,11 @@ interface Props {
 
 /** Stands in for what could not be drawn. */
 export const FailureNotice = ({ onRetry, onClose }: Props) => (
-  <View style={styles.page} role="alert">
+  <LiveView role="alert" text={t('UNKNOWN_ERROR')} style={styles.page}>
     <PvText title={t('UNKNOWN_ERROR')} style={[gStyles.text.regular16, gStyles.text.center]} />
     <PvButton title={t('RETRY')} onPress={onRetry} />
     {onClose && <PvButton borderFlat title={t('BACK')} onPress={onClose} />}
-  </View>
+  </LiveView>
 );
 
 const styles = StyleSheet.create({

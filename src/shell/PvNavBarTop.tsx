@@ -76,9 +76,13 @@ export const PvNavBarTop = ({
           testID="screen-title"
         />
         {navSubtitle ? (
-          <View style={styles.subtitle} testID="navigation-building-button-id">
-            {!isBuildingIconDisabled && <PvImage name="building" style={styles.buildingIcon} />}
-            <PvText title={navSubtitle} numberOfLines={1} style={[gStyles.text.gray14, styles.subtitleText]} />
+          <View style={styles.subtitleRow}>
+            <View style={styles.subtitleRoom} />
+            <View style={styles.subtitle} testID="navigation-building-button-id">
+              {!isBuildingIconDisabled && <PvImage name="building" style={styles.buildingIcon} />}
+              <PvText title={navSubtitle} numberOfLines={1} style={[gStyles.text.gray14, styles.subtitleText]} />
+            </View>
+            <View style={styles.subtitleRoom} />
           </View>
         ) : null}
       </Pressable>
@@ -114,7 +118,11 @@ const styles = StyleSheet.create({
     paddingVertical: wx(4),
   },
   title: { paddingTop: 0, textAlign: 'center' },
+  subtitleRow: { flexDirection: 'row', alignSelf: 'stretch', justifyContent: 'center' },
+  // The share of the row that the name may not fill: asked for here, it doesn't cost the name its last letters.
+  subtitleRoom: { width: wx(20), flexShrink: 1e6 },
   subtitle: {
+    flexShrink: 1,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',

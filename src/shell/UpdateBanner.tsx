@@ -5,6 +5,7 @@ import { CodePushUpdateModal } from '~/components/CodePushUpdateModal';
 import { PvButton } from '~/components/PvButton';
 import { PvImage } from '~/components/PvImage';
 import { PvText } from '~/components/PvText';
+import { useAnnouncement } from '~/components/useAnnouncement';
 import { useUser } from '~/core/buildings';
 import { CodePushSub, useCodePushStatus } from '~/core/updates';
 import { color, gStyles, IS_IOS, ifIphoneX, useNativeDriver, wx } from '~/theme';
@@ -59,10 +60,15 @@ export const UpdateBanner = ({ idScreen }: { idScreen: string }) => {
     };
   }, [isShown, offset, top]);
 
+  useAnnouncement(isShown ? t('CP_NEW_UPDATE') : undefined);
   return (
     <>
       {isShown && (
-        <Animated.View role="status" style={[styles.banner, { transform: [{ translateY: offset }] }]}>
+        <Animated.View
+          role="status"
+          aria-live="polite"
+          style={[styles.banner, { transform: [{ translateY: offset }] }]}
+        >
           <PvImage name="updateIcon" size={wx(24)} style={gStyles.mr8} />
           <PvText title={t('CP_NEW_UPDATE')} numberOfLines={1} style={[gStyles.text.regular18, styles.text]} />
           <PvButton borderFlat title={t('CP_INSTALL_NOW')} style={styles.button} onPress={confirmUpdate} />

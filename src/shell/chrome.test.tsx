@@ -182,6 +182,23 @@ test('what the home screen asks the server, it asks once for a building', async 
   call.mockRestore();
 });
 
+test('a building’s terms are asked for again after a failure', async () => {
+  const former = Condo.get().id ?? null;
+  await act(async () => void changeToCondo(Condo.listCondo().find((id) => id !== former) ?? null));
+  let failures = 1;
+  const call = jest.spyOn(Meteor, 'call').mockImplementation(async (method) => {
+    if (method === 'check-last-read' && failures-- > 0) throw new Error('A bad minute');
+    return {} as never;
+  });
+  for (const home of ['overview.index', 'login.home', 'overview.index', 'login.home', 'overview.index'] as const) {
+    await act(() => startSinglePageApp(home));
+    await act(() => jest.advanceTimersByTimeAsync(1500));
+  }
+  expect(call.mock.calls.filter(([method]) => method === 'check-last-read')).toHaveLength(2);
+  call.mockRestore();
+  await act(async () => void changeToCondo(former));
+});
+
 test('an update that comes is told once', async () => {
   const tell = (update: boolean) => act(async () => updateFlags.next({ update, mandatory: false }));
   await tell(true);

@@ -30,8 +30,9 @@ export const useHomeChecks = (idScreen: string, alert: RefObject<AlertHandle | n
         await codePushRestartApp();
         return;
       }
-      const content = isOver ? null : await checkUpdateTOU(condoId);
-      if (isOver) return; // asked again with the next home screen
+      let isAnswered = true;
+      const content = isOver ? null : await checkUpdateTOU(condoId, () => (isAnswered = false));
+      if (isOver || !isAnswered) return; // asked again with the next home screen
       const finish = () => {
         checked.add(key);
         if (content) alert.current?.show({ defaultProps: content });

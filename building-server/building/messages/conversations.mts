@@ -17,10 +17,15 @@ import { viewId, views } from '../views.mts';
 import { writeConversations } from './conversationFixtures.mts';
 
 /** What differs by reader is added when it is sent. */
-export type Conversation = Omit<ConversationDocument, 'unread' | 'targetUser'> & { createdBy: string };
+export type Conversation = Omit<ConversationDocument, 'unread' | 'targetUser'> & {
+  createdBy: string;
+  participants: string[];
+};
 
 export interface Message extends ConversationMessage {
   conversationId: string;
+  createdAt: Date;
+  updatedAt: Date;
 }
 
 /** Somebody who is writing; `_id` is the user's. */

@@ -37,6 +37,7 @@ const pictures = {
   // Android cuts a shape of its own from the middle, and draws the one-coloured form in the phone's colours.
   foreground: draw({ share: 0.43, color: '#fff', light }),
   monochrome: draw({ share: 0.43, color: '#fff' }),
+  notification: draw({ share: 0.92, color: '#fff' }), // Android shows it small, and cuts nothing off
   launch: draw({ share: 224 / 256, color: ground }), // as the first page shows it
 };
 const browser = await chromium.launch(findBrowser());

@@ -1,4 +1,5 @@
 import type { PlanSize } from '~/core/buildings';
+import { takeStart } from '~/core/texts';
 import { wx } from '~/theme';
 import type { PlanItem, PlanLocation } from './types';
 
@@ -43,5 +44,5 @@ export const fitName = (name: string, { width, height }: PlanLocation) => {
   const letter = 0.58; // how wide one is on average, as a part of its height
   const fontSize = Math.min(largest, Math.max(room / (name.length * letter), smallest));
   const most = Math.round(room / (fontSize * letter));
-  return { fontSize, text: name.length > most ? `${name.slice(0, Math.max(most - 1, 1))}…` : name };
+  return { fontSize, text: name.length > most ? `${takeStart(name, Math.max(most - 1, 1))}…` : name };
 };

@@ -2,7 +2,7 @@ import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'reac
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { color, gStyles, useBottomInset, wx } from '~/theme';
 import { t } from '~/translations';
-import { Overlay, useLeaving } from '../Overlay';
+import { Overlay } from '../Overlay';
 import { PvText } from '../PvText';
 import { PvTouchable } from '../PvTouchable';
 
@@ -41,7 +41,6 @@ const doubleTap = 500;
 export const PvActionSheet = ({ ref, items, header, destructiveButtonIndex, open, onCancel }: PvActionSheetProps) => {
   const [isOpen, setOpen] = useState(false);
   const openedAt = useRef(0);
-  const { leaveWith, onDismiss } = useLeaving();
   const bottomInset = useBottomInset();
   useEffect(() => {
     openedAt.current = Date.now(); // once it is drawn: a slow phone hands over the second tap later
@@ -54,7 +53,7 @@ export const PvActionSheet = ({ ref, items, header, destructiveButtonIndex, open
   const choose = (action?: () => unknown) => {
     if (!isOpen) return;
     setOpen(false);
-    leaveWith(action);
+    action?.();
   };
   const cancel = () => choose(onCancel);
   const touchOutside = () => {
@@ -62,13 +61,7 @@ export const PvActionSheet = ({ ref, items, header, destructiveButtonIndex, open
   };
 
   return (
-    <Overlay
-      isInRows
-      aria-label={header || t('OPTIONS')}
-      visible={isOpen}
-      onRequestClose={cancel}
-      onDismiss={onDismiss}
-    >
+    <Overlay isInRows aria-label={header || t('OPTIONS')} visible={isOpen} onRequestClose={cancel}>
       <Pressable style={styles.screen} onPress={touchOutside} tabIndex={-1} accessible={false} />
       <View style={[styles.sheet, { paddingBottom: bottomInset }]}>
         {header ? <PvText title={header} style={styles.header} /> : null}

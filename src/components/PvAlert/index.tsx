@@ -1,10 +1,10 @@
-import { type Ref, useEffect, useImperativeHandle, useState } from 'react';
+import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { screenReturnedObserver } from '~/navigation/operations';
 import { color } from '~/theme';
 import type { AlertHandle, AlertRecord } from '../alerts';
 import { KeyboardFrame } from '../KeyboardFrame';
-import { Overlay, useLeaving } from '../Overlay';
+import { Overlay } from '../Overlay';
 import { AlertBody } from './AlertBody';
 
 export { AlertButton } from './AlertBody';
@@ -26,12 +26,19 @@ export const PvAlert = ({ ref, modalInfo, visible = false, ...ownBody }: PvAlert
   useEffect(() => setVisible(visible), [visible]);
 
   const record = shown ?? { ...modalInfo, ...ownBody };
-  const { leaveWith, onDismiss } = useLeaving();
-  const hide = () => setVisible(false);
+  /** The button that has just answered it may show the next one before this is drawn. */
+  const isAsking = useRef(false);
+  useEffect(() => {
+    isAsking.current = isVisible;
+  }, [isVisible]);
+  const hide = () => {
+    isAsking.current = false;
+    setVisible(false);
+  };
   const close = (action?: () => void) => {
     if (!isVisible) return;
     hide();
-    leaveWith(action);
+    action?.();
   };
   const leave = () => close(record.onLeave);
   const leaveFor = (openLink: () => void) => {
@@ -48,7 +55,7 @@ export const PvAlert = ({ ref, modalInfo, visible = false, ...ownBody }: PvAlert
   }, [isPaused]);
   useImperativeHandle(ref, () => ({
     show(next) {
-      if (isVisible) record.onLeave?.();
+      if (isAsking.current) record.onLeave?.();
       setShown(next);
       setTicked(next.defaultProps?.radioButton?.defaultValue ?? false);
       setVisible(true);
@@ -58,7 +65,7 @@ export const PvAlert = ({ ref, modalInfo, visible = false, ...ownBody }: PvAlert
 
   const { defaultProps = {}, renderBody, renderBodyWithoutFlex, renderHeader, renderFooter } = record;
   return (
-    <Overlay isQuestion visible={isVisible} onRequestClose={leave} onDismiss={onDismiss}>
+    <Overlay isQuestion visible={isVisible} onRequestClose={leave}>
       <KeyboardFrame>
         <View style={[styles.card, renderBody && !renderBodyWithoutFlex && styles.fixed]}>
           {renderHeader?.()}

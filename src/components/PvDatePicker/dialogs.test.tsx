@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
+import { Keyboard } from 'react-native';
 import { PvDatePicker, type PvDatePickerProps } from '.';
 
 /** A dialog of an Android phone, which the test answers. */
@@ -11,7 +12,13 @@ interface Dialog {
 }
 const mockDialogs: Dialog[] = [];
 jest.mock('@react-native-community/datetimepicker', () => ({
-  DateTimePickerAndroid: { open: (dialog: Dialog) => mockDialogs.push(dialog), dismiss: async () => true },
+  DateTimePickerAndroid: {
+    open(dialog: Dialog) {
+      require('@react-native-community/datetimepicker/src/utils').sharedPropsValidation(dialog);
+      mockDialogs.push(dialog);
+    },
+    dismiss: async () => true,
+  },
 }));
 jest.mock('~/platform/datePickers', () => jest.requireActual('~/platform/datePickers/index.android'));
 
@@ -51,6 +58,14 @@ test('a date and a time are asked for one after the other, and reported once', a
   screen.getByText('Fri, May 10, 2024, 2:30 PM');
 });
 
+test('the keyboard leaves before a picker that it would cover', async () => {
+  const dismiss = jest.spyOn(Keyboard, 'dismiss');
+  await render(<Start />);
+  await openDialog();
+  expect(dismiss).toHaveBeenCalledTimes(1);
+  await answer();
+});
+
 test('leaving a dialog changes nothing, and it can be opened again', async () => {
   await render(<Start />);
   await openDialog();
@@ -68,6 +83,22 @@ test('a time out of the bounds gives way to the nearest one', async () => {
   await openDialog();
   await answer('2024-05-08T04:00Z');
   expect(onDateChange.mock.calls).toEqual([[minimumDate]]);
+});
+
+test.each([
+  ['now, in steps', { minimumDate: new Date('2024-05-08T12:07Z'), minuteInterval: 15 }, '12:00', '12:15'],
+  ['the latest, in steps', { maximumDate: new Date('2024-05-08T12:59Z'), minuteInterval: 15 }, '14:00', '12:45'],
+  [
+    'an earliest after the latest, which no phone can show',
+    { minimumDate: new Date('2024-05-08T09:00Z'), maximumDate: new Date('2024-05-08T08:00Z') },
+    '10:00',
+    '10:00',
+  ],
+] as const)('bounds hold a time: %s', async (_, bounds, chosen, given) => {
+  await render(<Start mode="time" {...bounds} />);
+  await openDialog();
+  await answer(`2024-05-08T${chosen}Z`);
+  expect(onDateChange.mock.calls).toEqual([[new Date(`2024-05-08T${given}Z`)]]);
 });
 
 test('a picker that is disabled meanwhile opens no further dialog', async () => {

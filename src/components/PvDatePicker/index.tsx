@@ -1,5 +1,5 @@
 import { type RefObject, useRef, useState } from 'react';
-import { type ScrollViewInstance, StyleSheet, View, type ViewInstance } from 'react-native';
+import { Keyboard, type ScrollViewInstance, StyleSheet, View, type ViewInstance } from 'react-native';
 import { getUserTimezone } from '~/core/dates';
 import { DatePickers, type PickerBounds, type PickerMode, pickerHeight } from '~/platform/datePickers';
 import { canSlide } from '~/platform/motion';
@@ -46,6 +46,7 @@ export const PvDatePicker = (props: PvDatePickerProps) => {
     const value = date ?? getStart();
     setStart(value);
     setOpen(!isOpen);
+    Keyboard.dismiss(); // it would cover the picker
     // What an open picker shows counts, even if it is left as it is.
     if (!isOpen && liesInPage && !needsChange) onDateChange(value);
   };

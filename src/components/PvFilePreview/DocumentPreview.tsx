@@ -63,7 +63,7 @@ export const DocumentPreview = (props: DocumentProps) => {
           style={[gStyles.text.regular14, displayDocumentMedium && { color: tone }]}
         />
         {error ? (
-          <PvText title={error} aria-live="polite" style={[gStyles.text.regular12, { color: color.text.lightRed }]} />
+          <PvText title={error} role="status" style={[gStyles.text.regular12, { color: color.text.lightRed }]} />
         ) : null}
       </View>
       {!displayDocumentMedium && <PvImage name="chevron" size={wx(16)} style={styles.chevron} />}

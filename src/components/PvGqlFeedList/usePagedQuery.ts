@@ -13,6 +13,9 @@ interface Answer<Item extends Identified> {
   list?: (PagedList<Item> & { __typename?: string }) | null;
 }
 
+/** What a server says that has no list at all. */
+const nothing: PagedList<never> & { __typename?: string } = { page: { items: [] } };
+
 /** What a generated query hook gives, as far as a list needs it. Its functions take the types of their own query only. */
 interface QueryResult<Item extends Identified> {
   data?: unknown;
@@ -66,7 +69,8 @@ export const usePagedQuery = <Item extends Identified>(props: PagedQuery<Item>, 
   /** What is shown while the list is read again. */
   const [kept, setKept] = useState<{ asked: string; list: Answer<Item>['list'] }>();
   const isReadAgain = kept?.asked === asked;
-  const list = (isReadAgain ? kept.list : (query.data as Answer<Item> | undefined)?.list) ?? undefined;
+  const answer = query.data as Answer<Item> | undefined;
+  const list = (isReadAgain ? kept.list : answer?.list) ?? (answer?.list === null ? nothing : undefined);
   const [page, setPage] = useState<'idle' | 'loading' | 'failed'>('idle');
   if (!list && page === 'failed') setPage('idle'); // it was another list's
 

@@ -15,6 +15,7 @@ import { BorderedInput } from '../BorderedInput';
 import { FieldLabel, type FieldLabelProps } from '../FieldLabel';
 import { PvImage } from '../PvImage';
 import { PvTouchable } from '../PvTouchable';
+import { useAnnouncement } from '../useAnnouncement';
 import { getBottomMargin, getRemaining } from './fieldRules';
 
 export interface PvManagerInputHandle {
@@ -65,6 +66,7 @@ export const PvManagerInput = <Data,>({
   const input = useRef<TextInputInstance>(null);
   const lineId = useId();
   useImperativeHandle(ref, () => ({ focus: () => input.current?.focus() }));
+  useAnnouncement(error);
 
   const isWrong = !isValid || Boolean(error);
   const remaining = hideCurrentLength ? undefined : getRemaining(inputProps.maxLength, inputProps.value);
@@ -114,7 +116,7 @@ export const PvManagerInput = <Data,>({
       <Text
         id={lineId}
         style={[styles.line, error ? styles.error : styles.remaining]}
-        aria-live={error ? 'polite' : 'off'}
+        accessibilityLiveRegion={error ? 'polite' : 'none'}
       >
         {error ?? (remaining === undefined ? '' : `${remaining} ${t('CHARACTERS_REMAINING')}`)}
       </Text>

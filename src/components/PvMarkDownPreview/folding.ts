@@ -1,3 +1,5 @@
+import { takeStart } from '~/core/texts';
+
 /** Longer texts are folded. */
 const limit = 200;
 
@@ -21,7 +23,7 @@ export const cleanMarkdownText = (text: string) => {
 const cut = (text: string, length: number) => {
   let end = length;
   while (/[_*/][_*]/.test(text.slice(end - 1, end + 1))) end += 1; // not within a marker
-  return end < text.length ? cleanMarkdownText(`${text.slice(0, end)}...`) : text;
+  return end < text.length ? cleanMarkdownText(`${takeStart(text, end)}...`) : text;
 };
 
 /** The beginning of a long text; an address at the cut stays whole. */

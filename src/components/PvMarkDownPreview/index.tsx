@@ -11,7 +11,7 @@ import { parseBlocks } from './parsers';
 import { toTree } from './tree';
 
 interface PvMarkDownPreviewProps {
-  markdownText?: string;
+  markdownText?: string | null;
   /** Folds a long text, and lets the user unfold it. */
   cutText?: boolean;
   /** Closes markers that were cut off before the text came here. */
@@ -26,7 +26,7 @@ interface PvMarkDownPreviewProps {
 
 /** A text of the block editor: bold, italic, with its addresses and telephone numbers as links. */
 export const PvMarkDownPreview = memo(function PvMarkDownPreview({
-  markdownText = '',
+  markdownText,
   cutText,
   cleanText,
   isFeed,
@@ -38,7 +38,8 @@ export const PvMarkDownPreview = memo(function PvMarkDownPreview({
   const linkColor = getTextColor(useCondoColors().primary);
   const [isExpanded, setExpanded] = useState(false);
 
-  const whole = cleanText && !cutText ? cleanMarkdownText(markdownText) : markdownText;
+  const given = markdownText ?? '';
+  const whole = cleanText && !cutText ? cleanMarkdownText(given) : given;
   const folded = cutText ? cutTextWithLink(whole) : whole;
   const text = isExpanded ? whole : folded;
   const shown = isFeed ? cutForFeed(text) : text;

@@ -25,7 +25,7 @@ interface PvMessageListItemProps {
 }
 
 const describeTime = ({ createdAt, updatedAt }: ThreadMessage) =>
-  getLocalDate(createdAt, DateFormat.DATE_WITH_TXT, isEdited(createdAt, updatedAt) ? t('EDITED') : '');
+  createdAt ? getLocalDate(createdAt, DateFormat.DATE_WITH_TXT, isEdited(createdAt, updatedAt) ? t('EDITED') : '') : '';
 
 export const PvMessageListItem = memo(
   ({ message, user, section, hasBorder, showMessageActions }: PvMessageListItemProps) => (

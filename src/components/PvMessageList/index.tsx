@@ -9,6 +9,7 @@ import { isUnsent } from '~/server/sendOnce';
 import { useReportedContent } from '~/server/usersService';
 import { color, gStyles, wx } from '~/theme';
 import { t } from '~/translations';
+import { LiveView } from '../LiveView';
 import { PvActionSheet } from '../PvActionSheet';
 import { type FeedItem, PvFeedList, type PvFeedListProps } from '../PvFeedList';
 import { type MessageInputHandle, PvMessengerListInput, type PvMessengerListInputProps } from '../PvMessengerListInput';
@@ -73,12 +74,15 @@ const useWriteRight = ({ canWriteMessage, writePermission, condoId }: PvMessageL
   return canWriteMessage ?? (!writePermission || checkUserHasRight(writePermission, Meteor.userId, condoId));
 };
 
-const TypingLine = ({ people }: { people: UserDocument[] }) => (
-  <View style={styles.typing} aria-live="polite">
-    <PvText title={people.map(({ profile }) => profile?.firstname).join(', ')} style={gStyles.text.bold12} />
-    <PvText title={` ${t('IS_TYPING')}`} style={gStyles.text.regular12} />
-  </View>
-);
+const TypingLine = ({ people }: { people: UserDocument[] }) => {
+  const names = people.map(({ profile }) => profile?.firstname).join(', ');
+  return (
+    <LiveView text={`${names} ${t('IS_TYPING')}`} style={styles.typing}>
+      <PvText title={names} style={gStyles.text.bold12} />
+      <PvText title={` ${t('IS_TYPING')}`} style={gStyles.text.regular12} />
+    </LiveView>
+  );
+};
 
 /** The comments under a post, or the messages of a conversation, with the input below them. */
 export const PvMessageList = (props: PvMessageListProps) => {

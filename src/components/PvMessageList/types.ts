@@ -6,7 +6,7 @@ export interface ThreadMessage {
   userId: string;
   text?: string;
   attachments?: Attachment[];
-  createdAt: Date;
+  createdAt?: Date;
   /** The same as `createdAt` until the message is edited. */
-  updatedAt: Date;
+  updatedAt?: Date;
 }

@@ -42,12 +42,12 @@ export const useComments = (source: CommentsSource) => {
   const [sendOnce] = useState(createMessageSender<unknown>);
   const stored = useRawCollection(collection);
   const comments = useMemo(() => {
-    const dated = Object.values(stored).map((comment): [string, ThreadMessage] => [
+    const dated = Object.values<ThreadMessage>(stored).map((comment): [string, ThreadMessage] => [
       comment._id,
       {
         ...comment,
-        createdAt: toCondoClock(comment.createdAt, condoId),
-        updatedAt: toCondoClock(comment.updatedAt, condoId),
+        createdAt: comment.createdAt && toCondoClock(comment.createdAt, condoId),
+        updatedAt: comment.updatedAt && toCondoClock(comment.updatedAt, condoId),
       },
     ]);
     return Object.fromEntries(dated);

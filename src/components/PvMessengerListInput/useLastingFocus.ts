@@ -1,10 +1,10 @@
 import { type RefObject, useCallback, useEffect, useRef } from 'react';
 import { Keyboard } from 'react-native';
 import { keepFocus } from '~/platform/screenFocus';
-import { IS_ANDROID } from '~/theme';
+import { IS_ANDROID, IS_IOS } from '~/theme';
 
-/** In milliseconds. */
-const leavingTime = 400;
+/** In milliseconds: an iPhone's sheet fades for longer. */
+const leavingTime = IS_IOS ? 600 : 400;
 
 /**
  * Gives the focus to a field, and again when the sheet in which the user chose to write has gone: it gives the focus back

@@ -74,7 +74,7 @@ export const PvPollVotes = (props: PvPollVotesProps) => {
           focusInput={props.focusInput}
         />
       )}
-      {error ? <PvText error title={error} /> : null}
+      {error ? <PvText error role="alert" title={error} /> : null}
     </View>
   );
 };

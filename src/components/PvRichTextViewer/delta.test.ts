@@ -11,6 +11,7 @@ test.each([
   ['12', false],
   ['', false],
   ['{}', true],
+  ['{"ops":[{"insert":null}]}', true],
 ])('%j holds no rich text, though the editor may have written it: %p', (message, isEditors) => {
   expect(parseDelta(message)).toBeUndefined();
   expect(isDelta(message)).toBe(isEditors);
@@ -20,7 +21,7 @@ test('the break that ends a line makes it one of a list, and ordered lines count
   const lines = read(
     { insert: 'Bring:\nshoes' },
     endOf('ordered'),
-    { insert: 'for the gym' },
+    { insert: 'for the gym', attributes: null },
     endOf('bullet', 1),
     { insert: 'a towel' },
     endOf('ordered'),
@@ -46,6 +47,7 @@ test('a cut keeps the looks of what it keeps, and leaves a text alone that is sh
   );
   expect(cutLines(lines, 9)).toBe(lines);
   expect(cutLines(lines, 6).map(textOf)).toEqual(['abcdef']);
+  expect(cutLines(lines.slice(0, 1), 3).map(textOf)).toEqual(['abc']);
   expect(cutLines(lines, 4)[0]?.runs).toEqual([
     { text: 'abc', attributes: {} },
     { text: 'd...', attributes: { bold: true } },

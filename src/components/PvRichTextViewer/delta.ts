@@ -13,7 +13,7 @@ interface Attributes {
 
 interface Operation {
   insert: string | Record<string, unknown>;
-  attributes?: Attributes;
+  attributes?: Attributes | null;
 }
 
 /** A piece of a line in one look. */
@@ -44,10 +44,11 @@ const parseRecord = (text: string) => {
 /** Tells a message of the post editor from an older one in markdown. */
 export const isDelta = (text: string) => parseRecord(text) !== null;
 
-/** The operations of a rich text; nothing for a message in markdown. */
+/** The operations of a rich text; nothing for a message in markdown, nor for one that holds no text where it has to. */
 export const parseDelta = (message: string): Operation[] | undefined => {
   const ops = parseRecord(message)?.ops;
-  return Array.isArray(ops) ? ops.filter((op): op is Operation => op?.insert !== undefined) : undefined;
+  if (!Array.isArray(ops) || ops.some((op) => op?.insert === null)) return undefined;
+  return ops.filter((op): op is Operation => op?.insert !== undefined);
 };
 
 const numberAfter = (lines: readonly Line[], { list, indent = 0 }: Attributes) => {
@@ -66,7 +67,8 @@ export const toLines = (operations: readonly Operation[]): Line[] => {
     lines.push({ runs, list, indent, number: numberAfter(lines, attributes) });
     runs = [];
   };
-  for (const { insert, attributes = {} } of operations) {
+  for (const { insert, attributes: own } of operations) {
+    const attributes = own ?? {};
     if (typeof insert !== 'string') {
       runs.push({ text: '', attributes, embed: Object.keys(insert)[0] ?? '' });
       continue;
@@ -83,16 +85,18 @@ export const toLines = (operations: readonly Operation[]): Line[] => {
 /** The lines up to so many characters; the same list when nothing is left out. */
 export const cutLines = (lines: Line[], length: number) => {
   let left = length;
+  let isCut = false;
   const kept: Line[] = [];
   for (const line of lines) {
     if (left <= 0) break;
     const runs: Run[] = [];
     for (const run of line.runs) {
-      if (left <= 0) break;
+      isCut = left <= 0;
+      if (isCut) break;
       runs.push({ ...run, text: subStr(run.text, left) });
       left -= run.text.length;
     }
     kept.push({ ...line, runs });
   }
-  return left < 0 || kept.length < lines.length ? kept : lines;
+  return isCut || left < 0 || kept.length < lines.length ? kept : lines;
 };

@@ -1,5 +1,13 @@
 import { type Ref, useEffect, useImperativeHandle, useState } from 'react';
-import { Keyboard, type StyleProp, StyleSheet, TextInput, View, type ViewStyle } from 'react-native';
+import {
+  Keyboard,
+  type StyleProp,
+  StyleSheet,
+  TextInput,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { useCondoColors } from '~/core/buildings';
 import { getTextColor } from '~/core/colors';
 import { color, font, fontSize, gStyles, IS_IOS, noFocusRing, wx } from '~/theme';
@@ -81,10 +89,19 @@ export const PvSearchBar = ({
     Keyboard.dismiss();
   };
   const found = findSuggestions(suggestions, text);
+  const room = useWindowDimensions().height / 2;
 
   return (
-    <View style={[styles.bar, bottomBorder && styles.bottomBorder, TopBorder && styles.topBorder, style]}>
-      <View style={gStyles.utils.flexRow}>
+    <View
+      style={[
+        styles.bar,
+        bottomBorder && styles.bottomBorder,
+        TopBorder && styles.topBorder,
+        style,
+        found.length > 0 && [styles.open, { marginBottom: -room }],
+      ]}
+    >
+      <View style={[gStyles.utils.flexRow, found.length > 0 && styles.row]}>
         <View style={[styles.field, !hideBorders && styles.bordered, contentStyle]}>
           <PvImageTouchable name="search" size={wx(16)} {...searchIconProps} />
           <TextInput
@@ -131,13 +148,16 @@ export const PvSearchBar = ({
           />
         )}
       </View>
-      {found.length > 0 && <Suggestions suggestions={found} onChoose={change} />}
+      {found.length > 0 && <Suggestions suggestions={found} room={room} onChoose={change} />}
     </View>
   );
 };
 
 const styles = StyleSheet.create({
   bar: { zIndex: 1, backgroundColor: color.mainBackground, borderColor: color.cardBorder },
+  // On Android only what lies within its parents can be scrolled: the bar reaches under the suggestions, over what follows.
+  open: { backgroundColor: 'transparent', pointerEvents: 'box-none' },
+  row: { backgroundColor: color.mainBackground },
   bottomBorder: { borderBottomWidth: wx(1), paddingBottom: wx(8), marginBottom: 1 },
   topBorder: { borderTopWidth: wx(1), paddingTop: wx(8) },
   field: {

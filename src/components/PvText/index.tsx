@@ -1,6 +1,7 @@
-import { type ReactNode, useEffect, useRef } from 'react';
-import { AccessibilityInfo, Platform, StyleSheet, Text, type TextProps } from 'react-native';
-import { color, font, fontSize, IS_IOS, wx } from '~/theme';
+import type { ReactNode } from 'react';
+import { Platform, StyleSheet, Text, type TextProps } from 'react-native';
+import { color, font, fontSize, wx } from '~/theme';
+import { useAnnouncement } from '../useAnnouncement';
 import { AddressText } from './AddressText';
 import { PvTextWithLink } from './PvTextWithLink';
 import type { TextLink } from './pieces';
@@ -25,20 +26,12 @@ interface PvTextProps extends Omit<TextProps, 'children'> {
   links?: TextLink | TextLink[];
 }
 
-/** A phone's texts don't know `aria-live`, and its alerts aren't spoken by themselves. */
-const getLiveness = ({ role, 'aria-live': live }: TextProps) => {
-  if (Platform.OS === 'web') return;
-  if (live) return live === 'off' ? undefined : live;
-  return role === 'alert' ? 'assertive' : undefined;
-};
+const urgencies: Partial<Record<string, 'assertive' | 'polite'>> = { alert: 'assertive', status: 'polite' };
 
-/** An iPhone knows no live regions. What is only polite is spoken when it changes, not when it comes. */
-const useAnnouncement = (text: string | undefined, isUrgent: boolean) => {
-  const said = useRef(isUrgent ? undefined : text);
-  useEffect(() => {
-    if (IS_IOS && text && text !== said.current) AccessibilityInfo.announceForAccessibility(text);
-    said.current = text;
-  }, [text]);
+/** On phones, texts don't know `aria-live`, and no role has them spoken. */
+const getLiveness = ({ role, 'aria-live': live }: TextProps) => {
+  if (Platform.OS === 'web' || live === 'off') return;
+  return live ?? (role && urgencies[role]);
 };
 
 export const PvText = ({
@@ -66,8 +59,8 @@ export const PvText = ({
     (termConditionRedLink && styles.termConditionRed) ||
     (termCondition && styles.termCondition) ||
     styles.text;
-  useAnnouncement(live && text, live === 'assertive');
-  const looks = { ...textProps, style: [preset, style, bold && styles.bold] };
+  useAnnouncement(live && text, textProps['aria-live'] !== 'polite');
+  const looks = { ...textProps, accessibilityLiveRegion: live, style: [preset, style, bold && styles.bold] };
   const shown = isHeader ? text.toUpperCase() : title;
 
   if (text !== undefined && !children) {
@@ -75,7 +68,7 @@ export const PvText = ({
     if (links) return <PvTextWithLink title={text} links={links} />;
   }
   return (
-    <Text role={textProps.onPress && 'button'} {...looks} accessibilityLiveRegion={live}>
+    <Text role={textProps.onPress && 'button'} {...looks}>
       {shown}
       {children}
     </Text>

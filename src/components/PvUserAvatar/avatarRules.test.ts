@@ -9,6 +9,9 @@ test.each([
   [undefined, 'Manager', 'MA'],
   [undefined, 'Ada  Berg', 'AD'],
   [undefined, { profile: { lastname: 'Berg' }, firstname: 'Ada' }, 'AB'],
+  [undefined, 'Ada 🌻', 'A'],
+  [undefined, 'A🌻', 'A'],
+  [undefined, '🌻', '🌻'],
   [{ _id: '1' }, undefined, undefined],
 ])('%j with %j shows %s', (forUser, user, title) => {
   expect(getTitle(forUser, user)).toBe(title);

@@ -1,3 +1,4 @@
+import { takeStart } from '~/core/texts';
 import { type FileSize, getFileAddress } from '~/server/attachments';
 import type { AvatarRecord } from './avatarRecord';
 
@@ -25,7 +26,7 @@ export const getDisplayName = (forUser?: AvatarRecord, user?: AvatarRecord | str
 export const getTitle = (forUser?: AvatarRecord, user?: AvatarRecord | string) => {
   const [first, second] = getWords(forUser, user || undefined);
   if (!first) return undefined;
-  return (second ? first.charAt(0) + second.charAt(0) : first.slice(0, 2)).toUpperCase();
+  return (second ? takeStart(first, 1) + takeStart(second, 1) : takeStart(first, 2)).toUpperCase();
 };
 
 interface PictureRequest {

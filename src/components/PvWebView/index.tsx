@@ -25,8 +25,6 @@ interface PvWebViewProps {
   style?: StyleProp<ViewStyle>;
   /** The user closes the sheet: whoever opened it hides it. */
   onClose?: () => void;
-  /** Of `useLeaving`, for what opens once the sheet has gone. */
-  onDismiss?: () => void;
   onNavigationStateChange?: (state: WebViewNavigation) => void;
   /** Gets what the opened site posts; other sites that it leads to aren't heard. */
   onMessageEvent?: (event: WebViewMessageEvent) => void;
@@ -139,12 +137,7 @@ export const PvWebView = (props: PvWebViewProps) => {
   const { top } = useSafeAreaInsets();
   const paddingTop = Math.max(ifIphoneX(wx(70), wx(35)), top);
   return (
-    <Overlay
-      animationType="slide"
-      visible={props.isVisible}
-      onDismiss={props.onDismiss}
-      onShow={() => setDisplayed(true)}
-    >
+    <Overlay animationType="slide" visible={props.isVisible} onShow={() => setDisplayed(true)}>
       <View style={[styles.backdrop, { paddingTop }]}>{isDisplayed && <Browser {...props} />}</View>
     </Overlay>
   );

@@ -4,6 +4,7 @@ import { Platform, type ScrollViewProps, StyleSheet, View } from 'react-native';
 import { KeyboardScrollView } from '~/platform/keyboard';
 import { canSlide } from '~/platform/motion';
 import { PvRefreshControl } from '../PvRefreshControl';
+import { RowBoundary } from '../RowBoundary';
 import { useSheetScroll } from '../SlidingSheet/sheetScroll';
 import { Frame } from './Frame';
 import { StickyHeader } from './StickyHeader';
@@ -103,7 +104,12 @@ export const RowList = <Row,>(allProps: RowListProps<Row>) => {
   return (
     <Frame testID={testID}>
       <LegendList
-        refreshControl={onRefresh && <PvRefreshControl {...{ refreshing, onRefresh }} />}
+        refreshControl={
+          onRefresh && (
+            // Its sign turns below what lies over the list.
+            <PvRefreshControl {...{ refreshing, onRefresh }} progressViewOffset={sticky ? stickyHeight : 0} />
+          )
+        }
         maintainVisibleContentPosition={{ data: true, size: true, shouldRestorePosition: () => !isNearTop() }}
         scrollEventThrottle={16}
         recycleItems={false}
@@ -115,7 +121,9 @@ export const RowList = <Row,>(allProps: RowListProps<Row>) => {
         contentContainerStyle={StyleSheet.flatten([data.length === 0 && styles.empty, props.contentContainerStyle])}
         ref={list}
         data={rows}
-        renderItem={({ item, index }) => renderItem({ item, index: inverted ? data.length - 1 - index : index })}
+        renderItem={({ item, index }) => (
+          <RowBoundary>{() => renderItem({ item, index: inverted ? data.length - 1 - index : index })}</RowBoundary>
+        )}
         onItemSizeChanged={({ size }) => {
           tallest.current = Math.max(tallest.current, size);
         }}

@@ -6,7 +6,7 @@ import { type AvatarSize, PlayAvatar } from './PlayAvatar';
 import { PlayButton } from './PlayButton';
 
 interface UserAvatarProps {
-  user?: { profile?: { firstname?: string; lastname?: string }; avatar?: FileReference };
+  user?: { profile?: { firstname?: string; lastname?: string } | null; avatar?: FileReference };
   /** Where the record lacks them. */
   firstname?: string;
   lastname?: string;

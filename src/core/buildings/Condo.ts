@@ -9,6 +9,7 @@ import {
   type Observable,
   shareReplay,
 } from 'rxjs';
+import { isKnownZone } from '~/platform/timeZones';
 import { Meteor } from '~/server/meteor';
 import type { CondoDocument, ModuleSettingsDocument } from '~/server/meteor/documents';
 import type { DocumentMap } from '~/server/meteor/types';
@@ -19,18 +20,26 @@ import { type CondoId, condoChangedObserver, getSelectedCondoId, unloadCondoData
 const latest = new Map<CondoId, Condo>();
 const streams = new Map<CondoId, Observable<Condo>>();
 
+/** A time zone that the device doesn't know counts as none. */
+const readInfo = (condo: CondoDocument | null) => {
+  const info = condo?.info ?? null;
+  return info?.timezone && !isKnownZone(info.timezone) ? { ...info, timezone: undefined } : info;
+};
+
 /** A building as the server last described it, or all the user's buildings at once. */
 export class Condo {
   readonly id: CondoId;
   readonly condoRawData: DocumentMap<'condos'>;
   readonly condo: CondoDocument | null;
   readonly settings: ModuleSettingsDocument | null;
+  readonly info: CondoDocument['info'] | null;
 
   private constructor(id: CondoId) {
     this.id = id;
     this.condoRawData = Meteor.rawCollection('condos');
     this.condo = (id && this.condoRawData[id]) || null;
     this.settings = (id && Meteor.rawCollection('moduleSettings')[id]) || null;
+    this.info = readInfo(this.condo);
   }
 
   /** The selected building unless an id is given; the same object until the server changes the building. */
@@ -124,9 +133,6 @@ export class Condo {
   get fullName() {
     const number = Number(this.info?.id ?? -1);
     return number > -1 ? `${number} - ${this.name}` : this.name;
-  }
-  get info() {
-    return this.condo?.info ?? null;
   }
   get entityId() {
     return this.condo?.entityId ?? null;

@@ -3,7 +3,9 @@ import { Meteor } from '~/server/meteor';
 import { CondoTz, fromCondoClock, getCondoNow, toCondoClock } from './index';
 
 const zones = ['UTC', 'Europe/Paris', 'America/New_York', 'Pacific/Auckland'];
-const condos = Object.fromEntries(zones.map((timezone) => [timezone, { _id: timezone, name: '', info: { timezone } }]));
+const condos = Object.fromEntries(
+  [...zones, 'Europe/Londres'].map((timezone) => [timezone, { _id: timezone, name: '', info: { timezone } }]),
+);
 
 beforeEach(() => {
   jest.spyOn(Meteor, 'rawCollection').mockImplementation((name) => (name === 'condos' ? condos : {}));
@@ -30,11 +32,13 @@ test.each(zones.flatMap((phone) => zones.map((building) => [phone, building] as 
   },
 );
 
-test('a building that names no zone has the one of the building before it', () => {
+test('a building without a zone, or with one that does not exist, has that of the building before it', () => {
   setDeviceZone('UTC');
   jest.useFakeTimers({ now: new Date('2024-07-01T22:30:00Z') });
   CondoTz.instance.setTZ('Asia/Kolkata');
-  expect([getCondoNow('unknown'), getCondoNow(null)].map((now) => [now.getDate(), now.getHours()])).toEqual([
+  const nows = ['unknown', null, 'Europe/Londres'].map((condoId) => getCondoNow(condoId));
+  expect(nows.map((now) => [now.getDate(), now.getHours()])).toEqual([
+    [2, 4],
     [2, 4],
     [2, 4],
   ]);

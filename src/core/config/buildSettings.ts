@@ -34,6 +34,11 @@ export const buildSettings = () => ({
   iosBundle: process.env.EXPO_PUBLIC_IOS_BUNDLE || 'test.brightlane.dovra',
   androidBundle: process.env.EXPO_PUBLIC_ANDROID_BUNDLE || 'test.brightlane.dovra',
   appleAppId: process.env.EXPO_PUBLIC_APPLE_APP_ID || '',
+  /** The numbers by which the two stores tell builds of one version apart: each upload needs a higher one. */
+  iosBuildNumber: process.env.EXPO_PUBLIC_IOS_BUILD_NUMBER || '1',
+  androidVersionCode: Number(process.env.EXPO_PUBLIC_ANDROID_VERSION_CODE || 1),
+  /** The team at Apple that signs the application. */
+  appleTeamId: process.env.EXPO_PUBLIC_APPLE_TEAM_ID || '',
 
   /** SHA-256 digests (base64) of the public keys that the API server may show, separated by commas. */
   apiServerPins: listOf(process.env.EXPO_PUBLIC_API_SERVER_PINS),

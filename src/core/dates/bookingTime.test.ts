@@ -28,6 +28,10 @@ test.each([
   expect(resaTimeToDate(object)).toEqual(date);
 });
 
+test('a booking whose time is null begins with its day', () => {
+  expect(resaTimeToDate({ day: 15, month: 3, year: 2024, time: null })).toEqual(new Date(2024, 2, 15));
+});
+
 test('the end of a day still lies in it where the day counts', () => {
   expect(convertDateObject({ day: 15, month: 3, year: 2024, time: '24:00' })).toEqual(new Date(2024, 2, 15, 23, 59));
 });

@@ -45,8 +45,9 @@ export const createDateObject = (date: Date, isEnd = false): BookingDateObject =
 };
 
 /** Hours of 24 and more run on into the next day. */
-export const resaTimeToDate = ({ year, month, day, time = '00:00' }: BookingDateObject, addHour = false) => {
-  const [hour = 0, minute = 0] = time.split(':').map(Number);
+export const resaTimeToDate = (date: Omit<BookingDateObject, 'time'> & { time?: string | null }, addHour = false) => {
+  const { year, month, day, time } = date;
+  const [hour = 0, minute = 0] = (time ?? '00:00').split(':').map(Number);
   return new Date(year, month - 1, day, addHour ? hour + 1 : hour, minute);
 };
 

@@ -28,14 +28,8 @@ type AppState = 'no' | 'pending' | 'yes';
 /** In milliseconds: how long a restart after a crash waits for an update that may mend it. */
 const updatePatience = 10_000;
 
-/** No screen may ever come that looks for one, and the error may be the running update's own. */
-const lookForUpdate = async () => {
-  try {
-    await Promise.race([CodePushSub.check(), wait(updatePatience)]);
-  } catch (failure) {
-    console.warn('No update was looked for', failure); // the restart comes in any case
-  }
-};
+/** The error may be that of the running update, and no screen may ever come that looks for the next one. */
+const lookForUpdate = () => Promise.race([CodePushSub.check(), wait(updatePatience)]);
 
 type SentReport = Pick<ErrorRecord, 'crashReportId' | 'report'>;
 
@@ -47,6 +41,8 @@ class ErrorHandlerClass {
   #userJourney: ErrorUserJourney | undefined;
   /** What a screen's own boundary caught in this run. */
   #screenError: ErrorRecord | undefined;
+  /** What rows have failed with in this run, and the server knows. */
+  readonly #rowErrors = new Set<string>();
   /** An uncaught error is being dealt with; those after it are its consequences. */
   #isCrashing = false;
 
@@ -108,6 +104,15 @@ class ErrorHandlerClass {
     const tries = this.#appIsSafe === 'yes' ? 0 : this.#previousError.tries;
     this.#screenError = { ...sent, tries, fromError: true, severity: 'low' };
     await storeError(this.#screenError);
+  }
+
+  /** For a record that couldn't be drawn: a whole list of them is one fault, and the next run has nothing to tell. */
+  async reportRowError(error: PvError) {
+    const { message } = error;
+    if (this.#rowErrors.has(message)) return;
+    this.#rowErrors.add(message);
+    const { crashReportId } = await this.#send(error, false);
+    if (!crashReportId) this.#rowErrors.delete(message);
   }
 
   async #record(sent: SentReport, state: AppState) {

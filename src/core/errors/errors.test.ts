@@ -14,14 +14,22 @@ const device: StoreNamespace = {
 };
 const stored = (): ErrorRecord => JSON.parse(record ?? 'null');
 
+/** The service of the updates over the air. */
+const updates = {
+  findUpdate: jest.fn(async (): Promise<{ isMandatory: boolean } | undefined> => undefined),
+  downloadUpdate: jest.fn(async () => undefined),
+  getRunningLabel: () => undefined,
+};
+
 /** A run of the application, up to its first screen. With a server, that is what gets the crash reports. */
 const start = async (server?: jest.Mock) => {
   jest.resetModules();
   const restartApplication = jest.fn();
   const openAlert = jest.fn();
-  jest.doMock('~/platform/updates', () => ({ restartApplication }));
+  jest.doMock('~/platform/updates', () => ({ ...updates, restartApplication }));
   jest.doMock('~/platform/alerts', () => ({ openAlert }));
   const { ErrorHandler, PvError }: typeof import('.') = require('.');
+  const { CodePushSub }: typeof import('~/core/updates') = require('~/core/updates');
   const { deviceStorage }: typeof import('~/platform/storage') = require('~/platform/storage');
   const { Meteor }: typeof import('~/server/meteor') = require('~/server/meteor');
   if (server) {
@@ -30,6 +38,7 @@ const start = async (server?: jest.Mock) => {
   }
   await deviceStorage.setItem('meteor.session.regularLogin', 'a session');
   await ErrorHandler.install(device);
+  const fail = () => ErrorHandler.globalErrorHandler(new Error('olivia@brightlane.test'), true);
   return {
     restartApplication,
     openAlert,
@@ -38,8 +47,10 @@ const start = async (server?: jest.Mock) => {
       ErrorHandler.reportScreenError(
         new PvError('no such thing', 'condo', 'feed.index', 'olivia', 'olivia@brightlane.test', 'in Feed'),
       ),
+    CodePushSub,
+    fail,
     async crash() {
-      ErrorHandler.globalErrorHandler(new Error('olivia@brightlane.test'), true);
+      fail();
       await jest.advanceTimersByTimeAsync(10_000);
     },
     isSignedIn: async () => (await deviceStorage.getAllKeys()).length > 0,
@@ -136,6 +147,30 @@ test('when clearing the device has not helped, the user decides about the next r
   await run.showScreen();
   await jest.advanceTimersByTimeAsync(5000);
   expect(stored()).toEqual({ tries: 0, fromError: false });
+});
+
+test.each([
+  { moment: 'before the first screen', isScreenShown: false, downloadTime: 8000, restartsAfter: 8000 },
+  {
+    moment: 'while its first screen downloads the next one',
+    isScreenShown: true,
+    downloadTime: 8000,
+    restartsAfter: 8000,
+  },
+  { moment: 'where nothing comes', isScreenShown: false, downloadTime: 60_000, restartsAfter: 10_000 },
+])('an update that fails $moment gives way to the next one', async ({ isScreenShown, downloadTime, restartsAfter }) => {
+  updates.findUpdate.mockResolvedValueOnce({ isMandatory: false });
+  updates.downloadUpdate.mockImplementationOnce(() => new Promise((resolve) => setTimeout(resolve, downloadTime)));
+  const run = await start();
+  if (isScreenShown) {
+    await run.showScreen();
+    void run.CodePushSub.check();
+  }
+  run.fail();
+  await jest.advanceTimersByTimeAsync(restartsAfter - 100);
+  expect(run.restartApplication).not.toHaveBeenCalled();
+  await jest.advanceTimersByTimeAsync(2000);
+  expect(run.restartApplication).toHaveBeenCalledTimes(1);
 });
 
 test('a crash that the device can not keep leaves the restart to the user', async () => {

@@ -47,4 +47,5 @@ test("a summary's line tells the price of one hour, and a missing price none", (
   const line = { ...price, priceExclVat: 3000, unitPriceInclVat: 1200, unitPriceExclVat: 1000 };
   expect(parseResourcePricePeriod('EUR', line, { inclVat: false })).toContain('10.00');
   expect(parseResourcePricePeriod('EUR', { period: 'day', priceInclVat: 0 })).toBe(t('NO_PRICE'));
+  expect(parseResourcePricePeriod('EUR', { period: null, priceInclVat: 1200 })).toMatch(/12\.00.*\/unit/);
 });

@@ -47,7 +47,7 @@ export interface OfferedMeans {
 }
 
 interface PeriodPrice {
-  period: string;
+  period?: string | null;
   priceInclVat?: number | null;
   priceExclVat?: number | null;
   /** In lines of a summary, where the others are the line's. */
@@ -84,7 +84,7 @@ export const parseResourcePricePeriod = (
   const creditWord = toWord(t('COMPANIES__CREDITS'));
   const hasBoth = isMoney && withCredits && euroValue;
 
-  const text = t(`RESERVATION__PRICE_PER_${price.period.toUpperCase()}_${code}`, {
+  const text = t(`RESERVATION__PRICE_PER_${(price.period || 'unit').toUpperCase()}_${code}`, {
     price: isMoney ? resaNumberFormat(cents / 100) : credits,
     unit: isMoney ? getCurrencyIcon(code) : creditWord,
     showVerticalBar: hasBoth ? ' | ' : '',

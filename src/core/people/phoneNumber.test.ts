@@ -6,6 +6,7 @@ test.each([
   ['2025550123', '1', '+1 202 555 0123'],
   ['12-3', '33', '+33 12 3'],
   ['', '33', ''],
+  [null, '33', ''],
 ])('%p after the code %p reads %p', (number, dialCode, text) => {
   expect(getPhoneNumber(number, dialCode)).toBe(text);
 });
@@ -30,6 +31,6 @@ test('two numbers that are mixed up change places, with their own validity', () 
 });
 
 test('a number comes apart at its first blank, if it is valid', () => {
-  const parts = ['+33 6 12 34 56 78', '+33612345678', '12', undefined].map(splitPhoneNumber);
+  const parts = ['+33 6 12 34 56 78', '+33612345678', '12', null].map(splitPhoneNumber);
   expect(parts).toEqual([{ telCode: '33', tel: '6 12 34 56 78' }, { telCode: '', tel: '33612345678' }, {}, {}]);
 });

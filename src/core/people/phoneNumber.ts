@@ -9,8 +9,10 @@ export const getInternationalNumber = (number: string, dialCode: string) => {
 };
 
 /** A number in its international form; one that isn't valid as it was typed, after its dialling code. */
-export const getPhoneNumber = (number = '', dialCode = '') =>
-  number && (getInternationalNumber(number, dialCode) ?? withCode(number, dialCode).replace('-', ' '));
+export const getPhoneNumber = (number?: string | null, dialCode?: string | null) => {
+  if (!number) return '';
+  return getInternationalNumber(number, dialCode ?? '') ?? withCode(number, dialCode ?? '').replace('-', ' ');
+};
 
 const parse = (phone: string) => {
   try {
@@ -37,8 +39,8 @@ export const getPhoneWithCode = (code?: string | null, number?: string | null) =
 };
 
 /** Takes a number in its international form apart; nothing for one that isn't valid. */
-export const splitPhoneNumber = (phone = '') => {
-  if (!parsePhoneNumberFromString(phone, 'FR')?.isValid()) return {};
+export const splitPhoneNumber = (phone?: string | null) => {
+  if (!phone || !parsePhoneNumberFromString(phone, 'FR')?.isValid()) return {};
   const plain = phone.replace('+', '');
   const blank = plain.indexOf(' ');
   return { telCode: plain.slice(0, Math.max(blank, 0)), tel: plain.slice(blank + 1) };

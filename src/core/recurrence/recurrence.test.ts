@@ -110,3 +110,17 @@ test('the days of a rule lie between two days, both included, without those take
   expect(getRepeatText({ rruleString: rule })).toBe('Recurring weekly');
   expect(getRepeatText(null)).toBe('');
 });
+
+test.each([
+  'FREQ=WEEKLY;INTERVAL=-1',
+  'FREQ=WEEKLY;INTERVAL=0',
+  'FREQ=WEEKLY;INTERVAL=1.5',
+  'FREQ=HOURLY',
+  'FREQ=WEEKLY;BYDAY=XX',
+  'null',
+])('%s has no days, and leaves the others alone', (rule) => {
+  jest.spyOn(console, 'warn').mockReturnValue();
+  const rruleString = `DTSTART:20240506T090000Z\nRRULE:${rule}`;
+  expect(getOccurrenceDays(rruleString, '2024-05-13', '2024-06-03')).toEqual([]);
+  expect(getRecurrenceInput({ rruleString }, '2024-05-13')).toMatchObject({ startDate: '2024-05-13' });
+});

@@ -28,7 +28,7 @@ export interface Recurrence extends Partial<Record<ListName, readonly number[] |
 }
 type ListName = 'byweekday' | 'byPosInMonth' | 'byMonthDay';
 
-const readRule = (text: string, startDate: string) => {
+const parseRule = (text: string, startDate: string) => {
   const line = text.split('\n').find((part) => part.startsWith('RRULE')) ?? text;
   // What a rule leaves out, it takes from its first day.
   const dtstart = new Date(`${startDate}T00:00:00Z`);
@@ -42,13 +42,24 @@ const readRule = (text: string, startDate: string) => {
   };
 };
 
+/** Nothing for a rule that can't be read. */
+const readRule = (text: string, startDate: string) => {
+  try {
+    return parseRule(text, startDate);
+  } catch (error) {
+    console.warn('The rule of something that repeats could not be read', error);
+    return undefined;
+  }
+};
+
 /** The recurrence from a first day on, today without one; its end never lies before. */
 export const readRecurrence = (recurrence: Recurrence, start?: DateInput): RecurrenceInput => {
   const first = createDovraDate(start ?? undefined);
   const last = createDovraDate(recurrence.endDate ?? undefined);
   const startDate = first.format(BACKEND_DATE_FORMAT);
   const days = { startDate, endDate: (last.isBefore(first) ? first : last).format(BACKEND_DATE_FORMAT) };
-  if (recurrence.rruleString) return { ...days, ...readRule(recurrence.rruleString, startDate) };
+  const rule = recurrence.rruleString ? readRule(recurrence.rruleString, startDate) : undefined;
+  if (rule) return { ...days, ...rule };
   return {
     ...days,
     frequency: recurrence.frequency ?? '',

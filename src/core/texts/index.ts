@@ -17,6 +17,7 @@ export {
   parseUnicodeToEmoji,
   shortenWeekday,
   subStr,
+  takeStart,
   toWord,
   withLabel,
 } from './wording';

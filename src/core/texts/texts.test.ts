@@ -7,6 +7,7 @@ import {
   parseUnicodeToEmoji,
   passwordValidation,
   stripHtmlTags,
+  subStr,
 } from './index';
 
 test.each([
@@ -45,4 +46,13 @@ test('small forms', () => {
   expect(parseUnicodeToEmoji('U+1F1EB-U+1F1F7')).toBe('🇫🇷');
   expect(parseUnicodeToEmoji('none')).toBe('');
   expect(getTextForLang({ 'value-fr': 'Salle', 'value-en': '', 'value-En': 'Room' }, 'value-')).toBe('Room');
+});
+
+test.each([
+  ['Tea 🫖 at four', 4, 'Tea ...'],
+  ['Tea 🫖 at four', 5, 'Tea ...'],
+  ['Tea 🫖 at four', 6, 'Tea 🫖...'],
+  ['Tea 🫖', 6, 'Tea 🫖'],
+])('%s is cut at %i between its characters: %s', (text, length, shown) => {
+  expect(subStr(text, length)).toBe(shown);
 });

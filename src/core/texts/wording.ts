@@ -9,7 +9,10 @@ export const toWord = (text: string) => (t('LANG') === 'de' ? text : text.toLowe
 /** "Mon"; German has two letters for it: "Mo". */
 export const shortenWeekday = (name = '') => name.slice(0, t('LANG') === 'de' ? 2 : 3);
 
-export const subStr = (text = '', maximum: number) => (text.length > maximum ? `${text.slice(0, maximum)}...` : text);
+/** The beginning of a text, without the half of an emoji that may stand at its end. */
+export const takeStart = (text: string, length: number) => text.slice(0, length).replace(/[\uD800-\uDBFF]$/, '');
+
+export const subStr = (text = '', maximum: number) => (text.length > maximum ? `${takeStart(text, maximum)}...` : text);
 
 const accents: [RegExp, string][] = [
   [/[àâä]/g, 'a'],

@@ -15,6 +15,7 @@ const checkInterval = 300_000;
 /** Updates of the application's code, which come over the air and run from the next start on. */
 class CodePushSubClass {
   #lastCheck = 0;
+  #search = Promise.resolve();
   #download: 'none' | 'running' | 'failed' | 'done' = 'none';
   /** The user wants the update now, and not with the next start. */
   #isConfirmed = false;
@@ -28,18 +29,17 @@ class CodePushSubClass {
     return updateStatus.asObservable();
   }
 
-  /** Every screen asks for it when it opens; only now and then the update service is really asked. */
-  async check() {
+  /**
+   * Every screen asks for it when it opens; only now and then the update service is really asked. Completes once what
+   * was found last is downloaded.
+   */
+  check() {
     const isFound = this.#download === 'running' || this.#download === 'done';
-    if (isFound || Date.now() - this.#lastCheck < checkInterval) return;
-    this.#lastCheck = Date.now();
-    try {
-      const update = await findUpdate(await this.#getChosenDeployment());
-      if (update) await this.#install(update.isMandatory);
-      else await this.#noteNewest();
-    } catch (error) {
-      console.warn('The update service was not asked', error);
+    if (!isFound && Date.now() - this.#lastCheck >= checkInterval) {
+      this.#lastCheck = Date.now();
+      this.#search = this.#look();
     }
+    return this.#search;
   }
 
   /** Moves a developer's phone to the updates of another environment. */
@@ -76,6 +76,16 @@ class CodePushSubClass {
       };
       Alerts.standard(t('CP_INSTALL_TITLE'), t('CP_INSTALL_MESSAGE'), confirm, t('CP_INSTALL'));
     });
+  }
+
+  async #look() {
+    try {
+      const update = await findUpdate(await this.#getChosenDeployment());
+      if (update) await this.#install(update.isMandatory);
+      else await this.#noteNewest();
+    } catch (error) {
+      console.warn('The update service was not asked', error);
+    }
   }
 
   async #install(isMandatory: boolean) {

@@ -77,6 +77,12 @@ test('a partner link becomes an entry of its own', () => {
   });
   expect(toMenuEntry({ ...link, isSSO: true }).screen).toBe('samlIntegration/L1');
   expect(getListEntries(menusOf('occupant', [], ['qrCodeOccupant']), [entry])).toEqual([entry]);
+  const unnamed = { key: null, label: null } as unknown as typeof link.service;
+  expect(toMenuEntry({ ...link, service: unnamed })).toMatchObject({
+    title: 'My Gym Pass',
+    icon: 'module-universal',
+    module: '',
+  });
 });
 
 test('every module of the role menus is registered', () => {

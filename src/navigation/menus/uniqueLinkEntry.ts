@@ -61,11 +61,12 @@ export interface UniqueLinkEntry extends MenuEntry {
 }
 
 export const toMenuEntry = (link: UniqueLinkRecord): UniqueLinkEntry => {
-  const { key = '', label = '', ...titles } = link.service ?? {};
+  const { label, ...titles } = link.service ?? {};
+  const key = link.service?.key ?? '';
   const serviceKey = key.toLowerCase();
   return {
     screen: `${link.isSSO ? 'samlIntegration' : 'uniqueLink'}/${link._id}`,
-    title: titles[`value-${t('LANG')}`] || label,
+    title: titles[`value-${t('LANG')}`] || label || link.label || '',
     icon: mapKeyToIcon(key),
     testID: `${(link.label ?? '').replace(/\s/g, '').toLowerCase()}-${serviceKey}-sub-menu`,
     badgeId: [serviceKey],

@@ -99,7 +99,7 @@ export const parseLink = (href: string, modules: FeatureModules): RedirectionReq
   const values = entry?.query ? readValues(entry.query, found.rest.slice(subPath.length), url.query) : {};
   const condoId = url.query.condo || url.query.condoId;
   // A link to one thing that doesn't say which leads to all of them.
-  const isVague = entry?.query && Object.keys(values).length === 0;
+  const isVague = entry?.query && !entry.tellsWhatIsMissing && Object.keys(values).length === 0;
   return {
     type: 'deeplink',
     key: found.module,

@@ -1,6 +1,7 @@
 import { AuthRequest, exchangeCodeAsync, fetchDiscoveryAsync } from 'expo-auth-session';
 import { dismissAuthSession, openAuthSessionAsync } from 'expo-web-browser';
 import { Platform } from 'react-native';
+import { openAlone } from '../modals';
 
 export { redirectAddress } from './redirectAddress';
 
@@ -35,7 +36,7 @@ export const authorize = async (authorisation: Authorisation): Promise<Authorisa
   const { issuer, clientId, redirectAddress: redirectUri, scopes, parameters, isPrivate } = authorisation;
   const endpoints = await fetchDiscoveryAsync(issuer);
   const request = new AuthRequest({ clientId, redirectUri, scopes, extraParams: parameters });
-  const result = await request.promptAsync(endpoints, { preferEphemeralSession: isPrivate });
+  const result = await openAlone(() => request.promptAsync(endpoints, { preferEphemeralSession: isPrivate }));
   if (result.type === 'error') return { refusal: result.url };
   if (result.type !== 'success' || !result.params.code) return {};
   const { accessToken, idToken, refreshToken, ...validity } = await exchangeCodeAsync(
@@ -53,7 +54,7 @@ export const authorize = async (authorisation: Authorisation): Promise<Authorisa
 /** Shows a sign-in page in the system's browser, and gives the address with which it returned; nothing when closed. */
 export const openSignInPage = async (address: string, returnAddress: string) => {
   // Else an iPhone closes the page only for an application's own scheme, not for a web address.
-  const result = await openAuthSessionAsync(address, returnAddress, { preferUniversalLinks: true });
+  const result = await openAlone(() => openAuthSessionAsync(address, returnAddress, { preferUniversalLinks: true }));
   return result.type === 'success' ? result.url : undefined;
 };
 

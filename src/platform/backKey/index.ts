@@ -7,10 +7,10 @@ export { leaveCovers, useBackKey } from './covers';
 export const useEscape = (_onEscape: () => void) => {};
 
 /**
- * Lets the back key close screens; what it answers is to be called whenever their number has changed. What lies over
- * them gets the key from the phone itself.
+ * Lets the back key close screens: `follow` is to be called whenever their number has changed. What lies over them gets
+ * the key from the phone itself.
  */
 export const followBackKey = ({ goBack }: Screens) => {
-  BackHandler.addEventListener('hardwareBackPress', goBack);
-  return () => {};
+  const { remove } = BackHandler.addEventListener('hardwareBackPress', () => goBack());
+  return { follow() {}, stop: remove };
 };

@@ -48,7 +48,7 @@ export const followBackKey = ({ getDepth, goBack }: Screens) => {
   const followSoon = () => setTimeout(follow);
   watchCovers(followSoon);
 
-  window.addEventListener('popstate', () => {
+  const hear = () => {
     // None when the history has only followed: the user may go back before that has ended.
     const stepsBack = place - getStep();
     place = getStep();
@@ -56,6 +56,7 @@ export const followBackKey = ({ getDepth, goBack }: Screens) => {
     if (stepsBack > 0 && countCovers() > 0) leaveTopCover();
     else for (let step = 0; step < stepsBack; step++) goBack();
     followSoon();
-  });
-  return follow;
+  };
+  window.addEventListener('popstate', hear);
+  return { follow, stop: () => window.removeEventListener('popstate', hear) };
 };

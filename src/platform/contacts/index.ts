@@ -19,7 +19,8 @@ export const readContacts = async (): Promise<DeviceContact[]> => {
     id,
     givenName: givenName ?? '',
     familyName: familyName ?? '',
-    emails: emails.map(({ label = '', address = '' }) => ({ label, address })),
+    // Android has null where nothing was filled in.
+    emails: emails.flatMap(({ label, address }) => (address ? [{ label: label ?? '', address }] : [])),
     picture: thumbnail ?? undefined,
   }));
 };

@@ -3,6 +3,7 @@ export interface DeviceContact {
   id: string;
   givenName: string;
   familyName: string;
+  /** Their labels may be empty. */
   emails: { label: string; address: string }[];
   /** The address of a small picture. */
   picture?: string;

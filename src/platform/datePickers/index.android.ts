@@ -1,6 +1,7 @@
 import { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
 import { useEffect, useEffectEvent } from 'react';
-import type { DatePickersProps, PickerBounds } from './types';
+import { getLimits, keepWithin } from './bounds';
+import type { DatePickersProps } from './types';
 
 export type { PickerBounds, PickerMode } from './types';
 
@@ -16,24 +17,13 @@ const ask = (mode: Dialog, value: Date, { timeZone, ...bounds }: DatePickersProp
       mode,
       value,
       timeZoneName: timeZone,
-      minimumDate: bounds.minimumDate,
-      maximumDate: bounds.maximumDate,
+      ...getLimits(bounds),
       minuteInterval: bounds.minuteInterval,
       onValueChange: (_event, date) => answer(date),
       onDismiss: leave,
       onError: leave,
     });
   });
-
-/** The dialog for the time knows no bounds. */
-const keepWithin = (date: Date, { minimumDate, maximumDate, minuteInterval }: PickerBounds) => {
-  if (minimumDate && date < minimumDate) {
-    const step = (minuteInterval ?? 1) * 60_000;
-    const earliest = new Date(Math.ceil(minimumDate.getTime() / step) * step);
-    return maximumDate && earliest > maximumDate ? minimumDate : earliest;
-  }
-  return maximumDate && date > maximumDate ? maximumDate : date;
-};
 
 export const DatePickers = (props: DatePickersProps) => {
   const open = useEffectEvent(async (signal: AbortSignal) => {
@@ -43,7 +33,7 @@ export const DatePickers = (props: DatePickersProps) => {
       chosen = chosen && (await ask(dialog, chosen, props));
       if (signal.aborted) return;
     }
-    if (chosen) props.onChange(keepWithin(chosen, props));
+    if (chosen) props.onChange(keepWithin(chosen, props)); // the dialog for the time knows no bounds
     props.onClose();
   });
 

@@ -10,12 +10,12 @@ export { forgetDocuments } from './folder';
 export const openDocument = async (address: string, extension: string, name = '') => {
   const file = new File(createDocumentFolder(randomUUID()), nameFile(name, extension));
   await File.downloadFileAsync(address, file);
-  await openAlone(() => file.preview());
+  await openAlone(() => file.preview(), { tellsEnd: false });
 };
 
 /** Shows the content of a file under its name. The device keeps it until the user logs out. */
 export const openDocumentBytes = async (bytes: Uint8Array<ArrayBuffer>, name: string) => {
   const file = new File(openPaperFolder(), toFileName(name));
   await file.write(bytes);
-  await openAlone(() => file.preview());
+  await openAlone(() => file.preview(), { tellsEnd: false });
 };

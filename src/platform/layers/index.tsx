@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { UnderScreens } from '../modals';
 import type { CoveredProps, LayerProps } from './types';
 
 /** Keeps what something else lies over out of reach of touch, keyboard and screen readers. */
@@ -14,7 +15,7 @@ export const Covered = ({ isCovered, children }: CoveredProps) => (
 );
 
 /** One layer of screens: the phone itself draws sheets, and keeps what they cover out of reach. */
-export const Layer = ({ children }: LayerProps) => children;
+export const Layer = ({ isCovered, children }: LayerProps) => <UnderScreens value={isCovered}>{children}</UnderScreens>;
 
 /** To be called when the screens have changed. While they slide, the phone itself ignores taps. */
 export const ignoreSecondTap = () => {};

@@ -11,6 +11,9 @@ export const openWithSystem = async (address: string) => {
   window.location.href = address;
 };
 
+/** A browser's frames do this by themselves. */
+export const openApplicationOfPage = async (_address: string) => false;
+
 /**
  * A real link, so that the browser's own ways of opening it work. A text that can be pressed keeps the press to itself:
  * without that, the card around the link would open too.

@@ -3,3 +3,6 @@ export const watchLinks = (onLink: (address: string) => void) => {
   onLink(window.location.href);
   window.addEventListener('link', (event) => onLink((event as CustomEvent<string>).detail));
 };
+
+/** A page has one window as long as it lives. */
+export const useLinkOfWindow = () => {};

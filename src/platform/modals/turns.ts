@@ -1,42 +1,42 @@
-/** What stands over the screens, or is about to: a modal of ours, or something that the phone itself opens. */
+/** What lies over the screens, or is about to: a modal of ours, or something that the phone itself opens. */
 export interface Place {
-  /** The modals in which it stands: it can only be opened from within these. */
-  readonly below: readonly Place[];
+  /** The modals in which it stands, and from which alone it can be opened. What the phone opens lies over all of them. */
+  readonly below?: readonly Place[];
+  /** Screens that slide over the others, or away: they wait for each other by themselves. */
+  readonly areScreens?: boolean;
   isWanted: boolean;
-  /** Unseen: it should have come, but hasn't told so. Its screen may be covered; it comes when that returns. */
+  /** Unseen: it should have come by now, but hasn't told so, and lets the others go first. */
   phase: 'away' | 'coming' | 'there' | 'unseen' | 'leaving';
   timer?: ReturnType<typeof setTimeout>;
   /** Told when it may come, and when it shall leave. */
   onTurn?: (isShown: boolean) => void;
-  onGone?: () => void;
 }
 
-/** In milliseconds: by then, whatever comes or leaves has told so, unless something else went wrong. */
+/** In milliseconds: by then, whatever comes or leaves has told so, unless something went wrong. */
 const patience = 1000;
 
+/** Those that are wanted or still there. */
 const places = new Set<Place>();
-const waiting = new Set<() => void>();
 
-const isWanted = ({ isWanted, below }: Place) => isWanted && below.every((place) => place.isWanted);
+const isWanted = ({ isWanted, below = [] }: Place) => isWanted && below.every((place) => place.isWanted);
 const stands = ({ phase }: Place) => phase !== 'away' && phase !== 'unseen';
 const moves = ({ phase }: Place) => phase === 'coming' || phase === 'leaving';
+const liesOver = (place: Place, other: Place) => !place.below || place.below.includes(other);
 
-/** Lets whoever can come or leave do so: one at a time, and what stands in another before that other. */
+/** Lets whoever can come or leave do so: one at a time, and what lies over another before that other. */
 const arrange = () => {
   for (const place of places) {
-    const others = [...places].filter((other) => other !== place && stands(other));
-    if (isWanted(place) && place.phase === 'away') {
-      if (others.every((other) => other.phase === 'there' && place.below.includes(other))) move(place, 'coming');
-    } else if (!isWanted(place) && place.phase === 'unseen') {
-      move(place, 'away');
-    } else if (!isWanted(place) && place.phase === 'there') {
-      if (!others.some((other) => moves(other) || other.below.includes(place))) move(place, 'leaving');
+    if (place.phase === 'away' && !place.isWanted) {
+      places.delete(place);
+      continue;
     }
-  }
-  if ([...places].some(moves)) return;
-  for (const go of waiting) {
-    waiting.delete(go);
-    go();
+    const others = [...places].filter((other) => other !== place && stands(other));
+    if (others.some((other) => moves(other) && !(other.areScreens && place.areScreens))) continue;
+    if (place.phase === 'away') {
+      if (isWanted(place) && others.every((other) => liesOver(place, other))) move(place, 'coming');
+    } else if (!isWanted(place) && !moves(place) && !others.some((other) => liesOver(other, place))) {
+      move(place, 'leaving');
+    }
   }
 };
 
@@ -44,47 +44,31 @@ const nextPhase = { coming: 'unseen', leaving: 'away' } as const;
 
 export const move = (place: Place, phase: Place['phase']) => {
   clearTimeout(place.timer);
-  const before = place.phase;
   place.phase = phase;
   if (phase === 'coming' || phase === 'leaving') {
     place.timer = setTimeout(() => move(place, nextPhase[phase]), patience);
     place.onTurn?.(phase === 'coming');
-  } else if (phase === 'away') {
-    if (before === 'unseen') place.onTurn?.(false);
-    place.onGone?.();
   }
-  arrange();
-};
-
-export const enter = (place: Place) => {
-  places.add(place);
   arrange();
 };
 
 export const want = (place: Place, isWanted: boolean) => {
-  if (place.isWanted === isWanted) return;
+  places.add(place);
   place.isWanted = isWanted;
-  // It was closed before its turn came: it is gone at once.
-  if (!isWanted && place.phase === 'away') place.onGone?.();
   arrange();
 };
 
-/** It was taken away, open or not, and can't tell any more when it has left: that takes it so many milliseconds. */
+/** It was taken away, and can't tell when it has left: that takes it so many milliseconds. */
 export const remove = (place: Place, leavingTime: number) => {
   clearTimeout(place.timer);
   place.isWanted = false;
   place.onTurn = undefined;
-  place.onGone = () => places.delete(place);
-  if (!stands(place)) move(place, 'away');
-  else {
-    place.phase = 'leaving';
-    place.timer = setTimeout(() => move(place, 'away'), leavingTime);
-  }
+  if (!stands(place)) return move(place, 'away');
+  place.phase = 'leaving';
+  place.timer = setTimeout(() => move(place, 'away'), leavingTime);
 };
 
-/** Ends when nothing comes or leaves. */
-export const awaitRest = () =>
-  new Promise<void>((resolve) => {
-    waiting.add(resolve);
-    arrange();
-  });
+/** A touch reaches our screens: what the phone had opened over them has gone, though it may not have told so. */
+export const forgetOpened = () => {
+  for (const place of places) if (!place.below && place.phase === 'there') remove(place, 0);
+};

@@ -5,11 +5,15 @@ export type { PushData } from './types';
 
 const { Notifications, User } = OneSignal;
 
-/** The phone's notifications. A build without an application id has none. */
+/** The kit answers nothing before, and fails on Android. */
+let isStarted = false;
+
+/** The phone's notifications. A build without an application id has none, and nothing to ask the user for. */
 export const push = {
   start(applicationId: string, { onSubscription, onOpened, onReceived }: PushListeners) {
     if (!applicationId) return;
     OneSignal.initialize(applicationId);
+    isStarted = true;
     User.pushSubscription.addEventListener('change', ({ previous, current }) => {
       if (current.id && current.id !== previous.id) onSubscription(current.id);
     });
@@ -21,11 +25,11 @@ export const push = {
       onReceived({ ...notification.additionalData }, () => notification.display());
     });
   },
-  getId: () => User.pushSubscription.getIdAsync(),
+  getId: async () => (isStarted ? User.pushSubscription.getIdAsync() : null),
   /** Takes away the notifications that still stand. */
-  clear: () => Notifications.clearAll(),
-  setLanguage: (language: string) => User.setLanguage(language),
-  hasPermission: () => Notifications.getPermissionAsync(),
-  canRequestPermission: () => Notifications.canRequestPermission(),
-  requestPermission: (opensSettings = false) => Notifications.requestPermission(opensSettings),
+  clear: () => isStarted && Notifications.clearAll(),
+  setLanguage: (language: string) => isStarted && User.setLanguage(language),
+  hasPermission: async () => isStarted && Notifications.getPermissionAsync(),
+  canRequestPermission: async () => isStarted && Notifications.canRequestPermission(),
+  requestPermission: async (opensSettings = false) => isStarted && Notifications.requestPermission(opensSettings),
 };

@@ -1,3 +1,6 @@
+import { applicationId } from 'expo-application';
+import { Linking } from 'react-native';
+
 // Asked for once the first screen stands.
 const loadKit = () => import('expo-in-app-updates');
 
@@ -5,10 +8,11 @@ const loadKit = () => import('expo-in-app-updates');
 export const hasStoreUpdate = async () => (await (await loadKit()).checkForUpdate()).updateAvailable;
 
 /**
- * Opens the store's own update over the application: on iOS its page in the store. Android shows it until the end: an
- * update in the background would start the application again in the middle of what the user writes.
+ * Opens the store's own update over the application: on iOS its page in the store. Android must show it until the end:
+ * in the background, it would start the application again in the middle of what the user writes. Where that can't be,
+ * as after an update that was broken off, the store's page opens too.
  */
 export const startStoreUpdate = async () => {
   const { startUpdate } = await loadKit();
-  return (await startUpdate(true)) || startUpdate();
+  if (!(await startUpdate(true))) await Linking.openURL(`market://details?id=${applicationId}`);
 };

@@ -1,3 +1,3 @@
 // Pages come from no store.
 export const hasStoreUpdate = async () => false;
-export const startStoreUpdate = async () => false;
+export const startStoreUpdate = async () => undefined;

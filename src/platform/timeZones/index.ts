@@ -1,6 +1,8 @@
 // A clock reading is written as the milliseconds of the same reading in UTC, so that it depends on no device's clock.
 
 interface Zone {
+  /** The device's own zone stands in for one that the device doesn't know. */
+  isKnown: boolean;
   format: Intl.DateTimeFormat;
   /** From UTC, at the start of each day that was asked for. */
   offsets: Map<number, number>;
@@ -9,16 +11,29 @@ interface Zone {
 const dayLength = 24 * 60 * 60 * 1000;
 const zones = new Map<string, Zone>();
 
-const getZone = (timeZone: string) => {
-  const known = zones.get(timeZone);
-  if (known) return known;
+const createFormat = (timeZone?: string) => {
   const number = 'numeric';
   const parts = { year: number, month: number, day: number, hour: number, minute: number, second: number } as const;
-  const format = new Intl.DateTimeFormat('en-US', { ...parts, hour12: false, timeZone });
-  const zone = { format, offsets: new Map<number, number>() };
+  return new Intl.DateTimeFormat('en-US', { ...parts, hour12: false, timeZone });
+};
+
+const createZone = (timeZone: string): Zone => {
+  const offsets = new Map<number, number>();
+  try {
+    return { isKnown: true, format: createFormat(timeZone), offsets };
+  } catch {
+    return { isKnown: false, format: createFormat(), offsets };
+  }
+};
+
+const getZone = (timeZone: string) => {
+  const zone = zones.get(timeZone) ?? createZone(timeZone);
   zones.set(timeZone, zone);
   return zone;
 };
+
+/** Records of buildings are written by hand, and may name a zone that doesn't exist. */
+export const isKnownZone = (timeZone: string) => getZone(timeZone).isKnown;
 
 const askOffset = ({ format }: Zone, instant: number) => {
   const read: Partial<Record<Intl.DateTimeFormatPartTypes, number>> = {};

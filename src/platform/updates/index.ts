@@ -2,6 +2,7 @@ import { reloadAppAsync, requireOptionalNativeModule } from 'expo';
 import * as LaunchPicture from 'expo-splash-screen';
 import * as Updates from 'expo-updates';
 import { addUpdatesStateChangeListener } from 'expo-updates/build/UpdatesEmitter';
+import { noteLinks } from '../links';
 import type { FoundUpdate } from './types';
 
 /** Covers the screen with a text while the application starts again; not every build has it. */
@@ -27,8 +28,10 @@ export const findUpdate = async (deploymentKey?: string): Promise<FoundUpdate | 
   if (!Updates.isEnabled) return undefined;
   Updates.setUpdateRequestHeadersOverride(deploymentKey ? { 'expo-channel-name': deploymentKey } : null);
   const { isAvailable, isRollBackToEmbedded, manifest } = await Updates.checkForUpdateAsync();
-  // An update that was withdrawn: the code that came from the store is "downloaded" in its place.
-  if (isRollBackToEmbedded) return { isMandatory: false };
+  // An update was withdrawn: the code that came from the store is "downloaded" in its place.
+  if (isRollBackToEmbedded && !Updates.isEmbeddedLaunch) return { isMandatory: false };
+  // That code runs already: this only keeps the withdrawn one from the next start.
+  if (isRollBackToEmbedded) await Updates.fetchUpdateAsync();
   return isAvailable ? { isMandatory: metadataOf(manifest ?? {}).mandatory === true } : undefined;
 };
 
@@ -47,6 +50,7 @@ export const downloadUpdate = async (onProgress: (fraction: number) => void) => 
 /** Starts the application again, with the newest update that was downloaded. */
 export const restartApplication = async (text: string) => {
   cover?.setBackground(text);
+  await noteLinks().catch(() => undefined); // the restart matters more
   if (Updates.isEnabled) await Updates.reloadAsync({ reloadScreenOptions: { spinner: { enabled: true } } });
   else await reloadAppAsync();
 };

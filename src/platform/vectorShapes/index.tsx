@@ -1,4 +1,4 @@
-import { G } from 'react-native-svg';
+import { G, SvgXml } from 'react-native-svg';
 import { SvgCss } from 'react-native-svg/css';
 import type { PressableShapeProps } from './types';
 
@@ -7,5 +7,9 @@ export const PressableShape = ({ 'aria-label': label, 'aria-selected': selected,
   <G {...shape} accessible accessibilityRole="button" accessibilityLabel={label} accessibilityState={{ selected }} />
 );
 
-/** Draws an SVG document over its whole parent. */
-export const VectorDocument = ({ text }: { text: string }) => <SvgCss xml={text} width="100%" height="100%" />;
+const whole = { width: '100%', height: '100%' };
+
+/** Draws an SVG document over its whole parent, with its style sheet if that can be read. */
+export const VectorDocument = ({ text }: { text: string }) => (
+  <SvgCss xml={text} fallback={<SvgXml xml={text} {...whole} />} {...whole} />
+);

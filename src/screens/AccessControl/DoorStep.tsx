@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { PvImage } from '~/components/PvImage';
 import { PvText } from '~/components/PvText';
+import { useAnnouncement } from '~/components/useAnnouncement';
 import { color, wx } from '~/theme';
 import { t } from '~/translations';
 
@@ -17,9 +18,10 @@ interface Props {
   subtitle?: string;
 }
 
-/** How far the opening of a door is, large enough to be seen while the phone is held to a reader. */
+/** How far the opening of a door is, large enough to be seen while the phone is held to a reader. Lies in a `LiveView`. */
 export const DoorStep = ({ step, title, subtitle }: Props) => {
   const { image, backgroundColor } = looks[step];
+  useAnnouncement([title, subtitle].flatMap((key) => (key ? t(key) : [])).join('\n'));
   return (
     <View style={styles.step}>
       <View style={[styles.circle, { backgroundColor }]}>

@@ -1,5 +1,6 @@
 import { type ComponentProps, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { LiveView } from '~/components/LiveView';
 import { PvImage } from '~/components/PvImage';
 import { PvText } from '~/components/PvText';
 import { PvTouchable } from '~/components/PvTouchable';
@@ -70,9 +71,9 @@ export const StidAuthentificationScreen = ({
   const opening = openings[connectState];
   if (opening) {
     return (
-      <View style={styles.opening} accessibilityLiveRegion="polite">
+      <LiveView style={styles.opening}>
         <DoorStep {...opening} />
-      </View>
+      </LiveView>
     );
   }
   return (

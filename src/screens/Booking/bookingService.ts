@@ -5,11 +5,12 @@ import { emitAppEvent } from '~/core/events';
 import { popToRoot } from '~/navigation/operations';
 import { getDoubtText } from '~/server/errorText';
 import { mayBeDone } from '~/server/failures';
-import { Meteor } from '~/server/meteor';
+import { Meteor, withoutNulls } from '~/server/meteor';
 import type { ResourceOption } from '~/server/resourcesService';
 import { SendingDoubt } from '~/server/sendOnce';
 import { t } from '~/translations';
 import { getRefusalText } from './availability/refusalTexts';
+import { completeTimes } from './booked/bookingTimes';
 import type {
   Booking,
   BookingDetails,
@@ -38,7 +39,7 @@ const orNull = <Answer>(call: Promise<Answer>) => call.catch(() => null);
 /** Null when the booking is unknown. The building may be an empty text. */
 export const readReservationDetails = async (condoId: string, reservationId: string) => {
   const details = await Meteor.call<BookingDetails | null>('get-book-details', condoId, reservationId);
-  return details?.reservation ? details : null;
+  return details?.reservation ? { ...details, reservation: completeTimes(details.reservation) } : null;
 };
 
 /** Null also when the call fails. */
@@ -70,14 +71,17 @@ export const getSlotsTakenResource = (
   excludedReservationId: string | null = null,
 ) => {
   const [from, to] = [start, end].map((date) => fromCondoClock(date, condoId));
-  return Meteor.call<CalendarTakenSlots>(
+  return Meteor.call<CalendarTakenSlots | null>(
     'get-calendar-book',
     from,
     to,
     condoId,
     excludedReservationId,
     resourceIds,
-  ).catch((): CalendarTakenSlots => []);
+  ).then(
+    (slots) => withoutNulls(slots) ?? [],
+    (): CalendarTakenSlots => [],
+  );
 };
 
 const listMethods = {
@@ -87,8 +91,10 @@ const listMethods = {
   upcoming: 'get-book-list-upcoming',
 };
 
-export const getReservationListDatas = (kind: keyof typeof listMethods, first?: unknown, second?: unknown) =>
-  Meteor.call<Booking[]>(listMethods[kind], first, second);
+export const getReservationListDatas = async (kind: keyof typeof listMethods, first?: unknown, second?: unknown) => {
+  const bookings = await Meteor.call<(Booking | null)[] | null>(listMethods[kind], first, second);
+  return (bookings ?? []).flatMap((booking) => (booking ? completeTimes(booking) : []));
+};
 
 // Booking. A text is the booking's id; everything else is the failure, for `errorHandler`.
 
@@ -186,6 +192,8 @@ export const getResourcesData = (condoId: string, resourceId: string) =>
     ),
   );
 
+type SentExtraService = Omit<ResourceExtraService, 'category'> & { category?: string };
+
 const groupServices = (services: readonly ResourceExtraService[]): ResourceExtraServicesData => {
   const extraServices: ServicesByCategory = {};
   for (const category of ['catering', 'equipment', 'other', ...services.map((service) => service.category)]) {
@@ -201,8 +209,11 @@ const groupServices = (services: readonly ResourceExtraService[]): ResourceExtra
 
 /** What can be ordered with a resource, by category. Null when there is nothing, or after a failure. */
 export const getResourceExtraServices = async (condoId: string, resourceId: string) => {
-  const call = Meteor.call<ResourceExtraService[] | null>('get-resource-extra-services', condoId, resourceId);
-  const services = await orNull(call);
+  const call = Meteor.call<SentExtraService[] | null>('get-resource-extra-services', condoId, resourceId);
+  const services = withoutNulls(await orNull(call))?.map(({ category, ...service }) => ({
+    ...service,
+    category: category || 'other',
+  }));
   return services?.length ? groupServices(services) : null;
 };
 

@@ -26,8 +26,8 @@ export interface BookingReductions
 
 /** A service that was ordered with a booking. */
 export interface BookedService {
-  name?: string;
-  category?: string;
+  name?: string | null;
+  category?: string | null;
   photo?: Attachment | null;
   quantity: number;
   note?: string;
@@ -117,7 +117,7 @@ export interface Booking extends Known<BookingFields> {
 export interface BookingDetails {
   reservation: Booking;
   /** The people of the booking, by their ids. */
-  usersData?: Partial<Record<string, Pick<UserDocument, '_id' | 'profile'>>>;
+  usersData?: Partial<Record<string, Pick<UserDocument, '_id' | 'profile'>>> | null;
   rating?: unknown;
 }
 

@@ -14,6 +14,7 @@ export {
   __updateStatsFromValidPayment,
 } from './booked/bookingStatistics';
 export { type BookingStatusPill, getReservationStatus, isCheckinTime } from './booked/bookingStatus';
+export { completeTimes, type SentBooking } from './booked/bookingTimes';
 export {
   loadBookingForm,
   loadExtraServices,

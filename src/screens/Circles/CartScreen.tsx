@@ -62,7 +62,6 @@ const CartContent = ({ condoId, cart, refresh, componentId }: CartContentProps) 
         source={{ uri: address ?? '' }}
         scrollEnabled
         onClose={isOrdered ? paymentPage.leavePayment : closeTerms}
-        onDismiss={paymentPage.onDismiss}
         onNavigationStateChange={({ url }) => paymentPage.followPayment(url)}
       />
     </>

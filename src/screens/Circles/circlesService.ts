@@ -1,4 +1,4 @@
-import { Meteor } from '~/server/meteor';
+import { Meteor, withoutNulls } from '~/server/meteor';
 import { t } from '~/translations';
 import type { RequestForm, SubmittedAnswer } from './requestRules';
 
@@ -81,18 +81,18 @@ export interface Order extends Omit<OrderSummary, '_id'> {
   productData?: OrderLine[];
 }
 
-interface RequestGroup {
-  categoryLabel: string;
-  products: RequestForm[];
-}
-
-const call = <Answer>(method: string, condoId: string, ...args: unknown[]) =>
-  Meteor.call<Answer>(method, 'circlesIntegration', condoId, ...args);
+const call = async <Answer>(method: string, condoId: string, ...args: unknown[]) =>
+  withoutNulls(await Meteor.call<Answer>(method, 'circlesIntegration', condoId, ...args));
 
 /** The provider's lists can have gaps, and be something else altogether when it has nothing to tell. */
 const callForList = async <Entry>(...args: Parameters<typeof call>) => {
-  const list = await call<(Entry | null)[] | string | null>(...args);
-  return Array.isArray(list) ? list.filter((entry) => entry !== null) : [];
+  const list = await call<Entry[] | string | null>(...args);
+  return Array.isArray(list) ? list : [];
+};
+
+const callForCategories = async <Entry>(...args: Parameters<typeof call>) => {
+  const categories = await callForList<{ categoryLabel?: string; products?: Entry[] }>(...args);
+  return categories.map(({ categoryLabel = '', products = [] }) => ({ categoryLabel, products }));
 };
 
 /** The concierge speaks two languages. */
@@ -100,12 +100,15 @@ const getLanguage = () => (t('LANG') === 'fr' ? 'fr' : 'en');
 
 /** The concierge "circles", which the server asks on behalf of the user. */
 export const circlesService = {
-  getServices: (condoId: string, type: 'Product' | 'Custom_Service') =>
-    callForList<CatalogueGroup>('concierge.getArbo', condoId, type, null, getLanguage()),
+  getServices: async (condoId: string, type: 'Product' | 'Custom_Service'): Promise<CatalogueGroup[]> => {
+    const language = getLanguage();
+    const groups = await callForList<Partial<CatalogueGroup>>('concierge.getArbo', condoId, type, null, language);
+    return groups.map(({ label = '', services = [] }) => ({ label, services }));
+  },
   getProducts: (condoId: string, serviceCode: string) =>
-    callForList<ProductCategory>('concierge.getProducts', condoId, serviceCode, getLanguage()),
+    callForCategories<Product>('concierge.getProducts', condoId, serviceCode, getLanguage()),
   getPersonalizedProducts: (condoId: string, serviceCode: string) =>
-    callForList<RequestGroup>('concierge.getPersonalRequestList', condoId, serviceCode, getLanguage()),
+    callForCategories<RequestForm>('concierge.getPersonalRequestList', condoId, serviceCode, getLanguage()),
   /** The address of the terms of sale. */
   getCgvUrl: (condoId: string) => call<string>('concierge.getCgv', condoId),
   /** Sends a personalised request. */
@@ -116,11 +119,12 @@ export const circlesService = {
     call('externalCart.add', condoId, reference, quantity, note),
   removeFromCart: (condoId: string, reference: string, quantity = 1) =>
     call('externalCart.remove', condoId, reference, quantity),
-  getCart: (condoId: string) => call<Cart>('externalCart.get', condoId),
+  /** Null where nothing was ever put into one. */
+  getCart: (condoId: string) => call<Cart | null>('externalCart.get', condoId),
   /** For a sender: another count says that some were added or taken out. */
   async countInCart(condoId: string, reference: string) {
-    const { productData = [] } = await circlesService.getCart(condoId);
-    return [`${productData.find((line) => line.reference === reference)?.quantity ?? 0}`];
+    const cart = await circlesService.getCart(condoId);
+    return [`${cart?.productData?.find((line) => line.reference === reference)?.quantity ?? 0}`];
   },
   /** Orders what is in the cart. Gives the address of the payment page, or an empty text when nothing is to be paid. */
   validateCart: (condoId: string) => call<string>('externalCart.validate', condoId),

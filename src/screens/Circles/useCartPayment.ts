@@ -1,5 +1,4 @@
 import { useRef, useState } from 'react';
-import { useLeaving } from '~/components/Overlay';
 import { getSelectedCondoId } from '~/core/buildings';
 import { useAttempt, useIsOpen, useScreenReturn } from '~/core/hooks';
 import { isWebAddress } from '~/core/texts';
@@ -41,7 +40,6 @@ export const useCartPayment = ({ componentId, condoId, cart }: CartPaymentOption
   /** A payment has one outcome, though its page tells it several times. */
   const awaitedOrder = useRef<string>(undefined);
   const isOpen = useIsOpen();
-  const { leaveWith, onDismiss } = useLeaving();
   // Whoever closes the confirmation comes by here.
   useScreenReturn(componentId, () => isOrdered && void goToOrders());
 
@@ -61,18 +59,16 @@ export const useCartPayment = ({ componentId, condoId, cart }: CartPaymentOption
       return true;
     }, tellFailure);
 
-  const endPayment = (findStatus: (orderId: string) => OrderStatus | Promise<OrderStatus>) => {
+  const endPayment = async (findStatus: (orderId: string) => OrderStatus | Promise<OrderStatus>) => {
     const cartId = awaitedOrder.current;
     if (!cartId) return;
     awaitedOrder.current = undefined;
     setProgress({ step: 'ordered' });
-    leaveWith(async () => {
-      const status = await findStatus(cartId);
-      if (getSelectedCondoId() !== condoId) return;
-      if (['processing', 'closed'].includes(status)) {
-        await showModal({ screen: 'circles.orders.success', passProps: { cartId, status } });
-      } else if (isOpen.current) await goToOrders();
-    });
+    const status = await findStatus(cartId);
+    if (getSelectedCondoId() !== condoId) return;
+    if (['processing', 'closed'].includes(status)) {
+      await showModal({ screen: 'circles.orders.success', passProps: { cartId, status } });
+    } else if (isOpen.current) await goToOrders();
   };
 
   return {
@@ -81,14 +77,12 @@ export const useCartPayment = ({ componentId, condoId, cart }: CartPaymentOption
     /** As long as the payment page is open. */
     paymentAddress: progress.step === 'paying' ? progress.address : undefined,
     pay,
-    /** Told by the payment page's sheet. */
-    onDismiss,
     /** The user leaves the payment page, whatever has become of the payment. */
     leavePayment: () =>
       endPayment((orderId) => circlesService.getCartOrderStatus(condoId, orderId).catch(() => 'pendingPayment')),
     followPayment: (address: string) => {
       const outcome = readPaymentOutcome(address);
-      if (outcome) endPayment(() => (outcome === 'paid' ? 'processing' : 'pendingPayment'));
+      if (outcome) void endPayment(() => (outcome === 'paid' ? 'processing' : 'pendingPayment'));
     },
   };
 };

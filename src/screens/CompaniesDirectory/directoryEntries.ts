@@ -15,7 +15,7 @@ export interface OccupantEntry extends Omit<UserDocument, 'condosProfile'> {
 
 export interface ManagerEntry extends Pick<UserDocument, '_id' | 'emails' | 'avatar'> {
   /** `role` is what occupants are told that the manager does. */
-  profile: NonNullable<UserDocument['profile']> & { role?: string };
+  profile?: (NonNullable<UserDocument['profile']> & { role?: string }) | null;
   /** Somebody without an account. */
   isUnregistered?: boolean;
 }

@@ -1,11 +1,12 @@
 import { matchesSearch } from '~/components/matchesSearch';
+import { getUserName } from '~/core/people';
 import { splitPhoneNumber } from '~/core/people/phoneNumber';
 import type { Collections } from '~/server/meteor/documents';
 import type { ManagerEntry } from './directoryEntries';
 
 export const toManagerEntry = ({ _id, profile, avatar, emails }: Collections['bd-managers']): ManagerEntry => ({
   _id,
-  profile: { ...profile, role: profile?.statusToOccupant },
+  profile: profile && { ...profile, role: profile.statusToOccupant },
   avatar,
   emails,
 });
@@ -18,6 +19,6 @@ export const toUnregisteredEntry = (document: Collections['gestionnairesUnregist
 
 /** By name or by what they do. */
 export const filterManager = (managers: ManagerEntry[], searchText: string) =>
-  managers.filter(({ profile: { firstname = '', lastname = '', role = '' } }) =>
-    [`${firstname} ${lastname}`, role].some((text) => matchesSearch(text, searchText)),
+  managers.filter((manager) =>
+    [getUserName(manager), manager.profile?.role].some((text) => matchesSearch(text, searchText)),
   );

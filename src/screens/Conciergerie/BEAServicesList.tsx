@@ -40,7 +40,7 @@ const ServicesList = ({ goToUpcoming }: BEAServicesListProps) => {
         >
           <PvHeader title="Bien être à la carte" textStyle={styles.heading} />
           <View style={styles.desk}>
-            <ContactRow icon="clock" text={lodge?.Opendate.join('\n') ?? ''} />
+            <ContactRow icon="clock" text={lodge?.Opendate?.join('\n') ?? ''} />
             <ContactRow icon="location" text={lodge?.Location ?? ''} />
             <ContactRow icon="phone" text={lodge?.Phone ?? ''} address={lodge?.Phone && getPhoneAddress(lodge.Phone)} />
             <ContactRow icon="termsOfUse" text={t('CGU')} address={lodge?.LastCguPath} />

@@ -1,6 +1,6 @@
 import { device } from '~/platform/device';
 import type { BEAOrderTimes } from '~/server/conciergeOrderService';
-import { Meteor, MeteorError } from '~/server/meteor';
+import { Meteor, MeteorError, withoutNulls } from '~/server/meteor';
 import type { ServerError } from '~/server/meteor/types';
 
 /** Whether the user must authorise the concierge for this building. */
@@ -13,10 +13,10 @@ export interface BEATokenAnswer {
 /** The concierge's desk. */
 export interface BEALodge {
   /** A line each. */
-  Opendate: string[];
-  Location: string;
-  Phone: string;
-  LastCguPath: string;
+  Opendate?: string[];
+  Location?: string;
+  Phone?: string;
+  LastCguPath?: string;
 }
 
 /** A row of the catalogue: a service, a category, or a product with its price. */
@@ -136,7 +136,7 @@ export const conciergeService = {
     ),
 
   async getData(condoId: string) {
-    const { lodgeData, customerServices } = await ask<UserData>('getUserData', condoId);
+    const { lodgeData, customerServices } = withoutNulls(await ask<UserData>('getUserData', condoId)) ?? {};
     return {
       lodge: lodgeData?.Result?.Success ? lodgeData.Lodge : undefined,
       services: (customerServices?.Result?.Success && customerServices.Services) || [],
@@ -145,14 +145,16 @@ export const conciergeService = {
 
   /** A level of the catalogue; nothing when there is no such level. */
   async getCategories(condoId: string, serviceId: string, categoryId: string | null) {
-    const level = await ask<Level>('getCategories', condoId, serviceId, categoryId);
+    const level = withoutNulls(await ask<Level>('getCategories', condoId, serviceId, categoryId));
     return level?.Categories ?? level?.ProductPrices ?? null;
   },
 
   async getServiceDetails(condoId: string, serviceId: string, categoryId: string | null, servicePriceId: string) {
     const product = await ask<BEAServicePrice>('getServicePrice', condoId, serviceId, categoryId, servicePriceId);
     if (!product?.Id) throw new Error('The concierge gave no product');
-    return product;
+    const { Result: result, ProviderDisponibility: times } = withoutNulls(product.providerDisponibility) ?? {};
+    const bookable = times?.filter(({ Date: day, StartHour, EndHour }) => day && StartHour && EndHour);
+    return { ...product, providerDisponibility: { Result: result, ProviderDisponibility: bookable } };
   },
 
   async createOrder(order: BEAOrderRequest, condoId: string) {
@@ -163,7 +165,7 @@ export const conciergeService = {
   /** The user's orders; nothing when the concierge doesn't tell them, as to somebody who hasn't authorised it. */
   async getOrders(condoId: string) {
     try {
-      const answer = await ask<Result & { Orders?: BEAOrder[] }>('getOrders', condoId);
+      const answer = withoutNulls(await ask<Result & { Orders?: BEAOrder[] }>('getOrders', condoId));
       return answer?.Result?.Success ? answer.Orders : undefined;
     } catch (error) {
       if ((error as Error).message === 'BEA_error_unauthorized') return undefined;

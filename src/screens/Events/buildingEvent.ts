@@ -62,7 +62,9 @@ export interface ListedEvent extends BuildingEvent {
   participantResponse?: EventAnswers;
 }
 
-export interface OpenedEvent extends BuildingEvent {
+export interface OpenedEvent extends Omit<BuildingEvent, 'start'> {
+  /** The calendar lists none without one, but a link can lead there. */
+  start?: EventDate;
   peopleGoing?: string[];
   peopleMaybeGoing?: string[];
   peopleNotGoing?: string[];

@@ -27,8 +27,8 @@ export const toMoment = ({ year, month, day, hour, allday }: EventDate) => {
   return new Date(year, month - 1, day, hours, minutes);
 };
 
-export const hasStarted = ({ start }: Pick<BuildingEvent, 'start'>, now = Date.now()) =>
-  toMoment(start).getTime() <= now;
+export const hasStarted = ({ start }: Pick<OpenedEvent, 'start'>, now = Date.now()) =>
+  start !== undefined && toMoment(start).getTime() <= now;
 
 /** In a calendar an event has an end, and one that takes all day lasts until the midnight after its last day. */
 export const getCalendarTimes = ({ start, end }: Pick<BuildingEvent, 'start' | 'end'>) => {
@@ -38,7 +38,7 @@ export const getCalendarTimes = ({ start, end }: Pick<BuildingEvent, 'start' | '
 };
 
 /** How often the event takes place, and until when; nothing for a single one. */
-export const describeRecurrence = ({ recurringFrequency: frequency, recurringEnd: end }: BuildingEvent) => {
+export const describeRecurrence = ({ recurringFrequency: frequency, recurringEnd: end }: OpenedEvent) => {
   if (!frequency || !end) return '';
   const rhythm = decapitalize(t(`RECURRING_${frequency.toUpperCase()}`));
   return `(${rhythm} ${t('UNTIL2')} ${generateFormatDate(end, t('DATE_FORMAT_DETAIL_TXT_FULL'))})`;

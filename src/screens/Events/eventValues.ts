@@ -9,7 +9,7 @@ import { getReminderMaxValue, getReminderUnits, type ReminderValues } from './re
 export type EditType = 'one' | 'next' | 'all' | '';
 
 /** The calendar and the event's own screen tell the answers in ways of their own. */
-export type EditedEvent = ListedEvent & OpenedEvent;
+export type EditedEvent = Omit<ListedEvent, 'start'> & OpenedEvent;
 
 export interface EventValues extends ReminderValues {
   condoIds: string[];
@@ -89,7 +89,7 @@ export const getStartValues = (event: EditedEvent | undefined, opening: Opening,
   const empty = startNewEvent(opening, now);
   if (!event) return empty;
   const { recurringEnd, reminder, participants = [] } = event;
-  const startDate = toMoment(event.start);
+  const startDate = event.start ? toMoment(event.start) : getFirstStart(opening.selectedDay, now);
   return {
     ...empty,
     condoIds: event.condoIds?.length ? event.condoIds : [event.condoId],
@@ -97,7 +97,7 @@ export const getStartValues = (event: EditedEvent | undefined, opening: Opening,
     locate: event.location ?? '',
     description: event.description ?? '',
     files: parseAttachments(event.attachments, 'info'),
-    isAllDay: event.start.allday === true,
+    isAllDay: event.start?.allday === true,
     startDate,
     endDate: event.end ? toMoment(event.end) : null,
     isRecurring: event.isRecurring === true,

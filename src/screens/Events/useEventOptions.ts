@@ -2,6 +2,7 @@ import { Alerts } from '~/components/alerts';
 import { handlePinAction } from '~/components/FeedCard/feedHelpers';
 import { useCondo, usePermission, useUser } from '~/core/buildings';
 import { addToCalendar, getCalendarPlace } from '~/core/calendar';
+import type { EventDate } from '~/core/dates';
 import { getUserName } from '~/core/people';
 import { popScreen, pushScreen, showActionModal } from '~/navigation/operations';
 import { deleteActuPost } from '~/server/newsService';
@@ -15,15 +16,20 @@ export interface EventOptionsProps extends PostContext {
   event: OpenedEvent;
 }
 
-const saveCalendar = (event: OpenedEvent) => {
+const saveCalendar = (event: OpenedEvent, start: EventDate) => {
   const { title, condoId, location, description: notes } = event;
-  const entry = { title, location: getCalendarPlace(condoId, location), notes, ...getCalendarTimes(event) };
+  const entry = {
+    title,
+    location: getCalendarPlace(condoId, location),
+    notes,
+    ...getCalendarTimes({ start, end: event.end }),
+  };
   return addToCalendar(entry, 'EVENT_CALENDAR_SUCCESS');
 };
 
 /** What the user may do with an event, for its `DovraActionSheet`. */
 export const useEventOptions = ({ event, author, componentId, deleteAndLeave }: EventOptionsProps) => {
-  const { condoId, createdBy, title, isRecurring, pinned } = event;
+  const { condoId, createdBy, title, start, isRecurring, pinned } = event;
   const { _id: userId, role } = useUser();
   const { fullName: buildingName } = useCondo(condoId);
   const isAuthor = createdBy === userId;
@@ -37,8 +43,8 @@ export const useEventOptions = ({ event, author, componentId, deleteAndLeave }: 
     canDelete: usePermission('actuality.delete', condoId),
   });
 
-  const confirmCalendar = () =>
-    Alerts.confirm(t('CONFIRM'), t('EVENT_BOOKING_CONFIRMATION'), () => saveCalendar(event));
+  const confirmCalendar = (start: EventDate) =>
+    Alerts.confirm(t('CONFIRM'), t('EVENT_BOOKING_CONFIRMATION'), () => saveCalendar(event, start));
   const editEvent = async (editType: EditType) => {
     const { result, close } = showActionModal<string | null>({
       screen: 'events.addAndEdit',
@@ -75,7 +81,7 @@ export const useEventOptions = ({ event, author, componentId, deleteAndLeave }: 
       ]
     : [{ label: t('DELETE'), action: () => confirmDelete() }];
   const harmless = [
-    { label: t('EVENT_ADD_CALENDAR'), action: confirmCalendar },
+    ...(start ? [{ label: t('EVENT_ADD_CALENDAR'), action: () => confirmCalendar(start) }] : []),
     ...(canEdit ? editions : []),
     ...(canPin ? [{ label: t(pinned ? 'UNPIN_THIS_EVENT' : 'PIN_THIS_EVENT'), action: togglePin }] : []),
   ];

@@ -2,6 +2,7 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import { Loaded } from '~/components/Loaded';
 import { PvPageContent } from '~/components/PvPageContent';
 import { PvSpinner } from '~/components/PvSpinner';
+import { RowBoundary } from '~/components/RowBoundary';
 import { useLoadable } from '~/core/hooks';
 import { color, gStyles, wx } from '~/theme';
 import { NewOccupantCard } from './components/NewOccupantCard';
@@ -30,7 +31,11 @@ const MultiUsers = ({ condoId, date }: MultiUsersProps) => {
             data={users}
             keyExtractor={({ _id }) => _id}
             ItemSeparatorComponent={Separator}
-            renderItem={({ item }) => <NewOccupantCard data={item} date={item.userJoinedDate} style={styles.card} />}
+            renderItem={({ item }) => (
+              <RowBoundary>
+                {() => <NewOccupantCard data={item} date={item.userJoinedDate} style={styles.card} />}
+              </RowBoundary>
+            )}
           />
         )}
       </Loaded>

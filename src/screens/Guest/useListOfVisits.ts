@@ -16,6 +16,8 @@ interface VisitFilter {
   guestId?: string;
 }
 
+const none: never[] = [];
+
 /** Who is expected from a day on: the visits of its month, and all days of those that repeat. */
 export const useListOfVisits = ({ selectedDay, status, text, guestId }: VisitFilter) => {
   const condoId = useCondo().id ?? '';
@@ -30,7 +32,7 @@ export const useListOfVisits = ({ selectedDay, status, text, guestId }: VisitFil
   shown.current = variables;
   useEffect(() => showVisitList(shown), []);
 
-  const visits = data?.getListOfVisits?.items;
+  const visits = data && (data.getListOfVisits?.items ?? none);
   const days = useMemo(
     () => getVisitDays(visits?.filter((visit) => !guestId || visit.guestId === guestId) ?? [], selectedDay),
     [visits, guestId, selectedDay],

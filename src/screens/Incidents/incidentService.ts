@@ -1,5 +1,5 @@
 import type { AttachmentReference } from '~/server/attachments';
-import { Meteor } from '~/server/meteor';
+import { Meteor, withoutNulls } from '~/server/meteor';
 import { readNewest } from '~/server/pagedPublications';
 import type { OccupantHistoryEntry } from './historyRules';
 import type { Incident, IncidentPlace } from './incident';
@@ -63,6 +63,9 @@ export interface MessageToManagers {
 }
 
 type Target = Pick<Incident, '_id'>;
+
+const callForList = async <Entry>(method: string, ...args: unknown[]) =>
+  withoutNulls((await Meteor.call<Entry[] | null>(method, ...args)) ?? []);
 
 /** What the form of a new incident says; the server adds who reports it, and when. */
 interface IncidentReport {
@@ -130,7 +133,7 @@ export const incidentService = {
   updateEvalIncidentOnlyEvalValue: (incidentId: string, stars: number, comment: null) =>
     Meteor.call('updateEvalIncidentOnlyEvalValue', incidentId, stars, comment),
   /** What the user may know of it, from the newest entry. */
-  getOccupantHistory: (incidentId: string) => Meteor.call<OccupantHistoryEntry[]>('get-incident-history', incidentId),
+  getOccupantHistory: (incidentId: string) => callForList<OccupantHistoryEntry>('get-incident-history', incidentId),
   replyAtIncidentMessage: (reply: object) => Meteor.call('replyAtIncidentMessage', reply),
 };
 
@@ -144,7 +147,7 @@ export interface PlaceKind {
 }
 
 interface RequestDetails {
-  messengerSet?: { id: string; declarationDetailIds: string[] }[];
+  messengerSet?: { id: string; declarationDetailIds?: string[] }[];
 }
 
 /** Where somebody works or lives; `gmao` has what the maintenance system calls these places. */
@@ -160,49 +163,54 @@ interface AllowedManager {
   profile?: { firstname?: string; lastname?: string };
 }
 
+/** Floors and rooms go back with the report as they came. */
+const callForPlaces = async (method: string, ...args: unknown[]) =>
+  ((await Meteor.call<(IncidentPlace | null)[] | null>(method, ...args)) ?? []).filter((place) => place !== null);
+
 export const incidentOffers = {
-  getTypes: (condoId: string) => Meteor.call<IncidentType[]>('get-incident-type', condoId),
-  getDetails: (condoId: string) => Meteor.call<IncidentDetail[]>('get-incident-detail', condoId),
+  getTypes: (condoId: string) => callForList<IncidentType>('get-incident-type', condoId),
+  getDetails: (condoId: string) => callForList<IncidentDetail>('get-incident-detail', condoId),
   /** Without a building, those of all the user's buildings. */
-  getDetailsForManagers: (condoId: string | null) =>
-    Meteor.call<IncidentDetail[]>('get-incident-detail', condoId, true),
-  getPriorities: (condoId: string) => Meteor.call<IncidentPriority[]>('get-incident-priority', condoId),
-  getAreas: (condoId: string) => Meteor.call<IncidentArea[]>('get-incident-area', condoId),
+  getDetailsForManagers: (condoId: string | null) => callForList<IncidentDetail>('get-incident-detail', condoId, true),
+  getPriorities: (condoId: string) => callForList<IncidentPriority>('get-incident-priority', condoId),
+  getAreas: (condoId: string) => callForList<IncidentArea>('get-incident-area', condoId),
   /** `kind` is the building's type, or the integration of the chosen detail. */
-  getPlaces: (condoId: string, kind?: string) => Meteor.call<PlaceKind[]>('get-incident-places', condoId, kind),
+  getPlaces: (condoId: string, kind?: string) => callForList<PlaceKind>('get-incident-places', condoId, kind),
   /** The details that a request of this type offers. */
   getDeclarationDetailIds: async (condoId: string, typeId: string): Promise<DeclarationDetail['_id'][]> => {
-    const { messengerSet } = await Meteor.call<RequestDetails>('get-declaration-details', condoId, typeId);
-    return messengerSet?.find(({ id }) => id === typeId)?.declarationDetailIds ?? [];
+    const answer = withoutNulls(await Meteor.call<RequestDetails | null>('get-declaration-details', condoId, typeId));
+    return answer?.messengerSet?.find(({ id }) => id === typeId)?.declarationDetailIds ?? [];
   },
   /** The managers of a building who see its incidents. */
   getAllowedManagers: async (condoId: string) => {
-    const managers = await Meteor.call<Record<string, AllowedManager[]>>(
+    const managers = await Meteor.call<Record<string, AllowedManager[]> | null>(
       'get-allowed-managers',
       [condoId],
       'incident.see',
     );
-    return managers[condoId] ?? [];
+    return withoutNulls(managers)?.[condoId] ?? [];
   },
-  getDeclarerBuildingInfo: (condoId: string, userId: string, integrationId = '') =>
-    Meteor.call<DeclarerBuildingInfo>('incidentInfo.getDeclarerBuildingInfo', condoId, userId, integrationId),
-  getFloors: (integrationId: string, condoId: string, areaExternalId: string) =>
-    Meteor.call<IncidentPlace[]>('incidentInfo.getFloorByBuildingId', integrationId, condoId, areaExternalId),
-  getRooms: (integrationId: string, condoId: string, floorExternalId: string, areaExternalId: string) =>
-    Meteor.call<IncidentPlace[]>(
-      'incidentInfo.getRoomByFloorId',
-      integrationId,
+  /** Nothing where the building doesn't know. */
+  getDeclarerBuildingInfo: async (condoId: string, userId: string, integrationId = '') => {
+    const info = await Meteor.call<DeclarerBuildingInfo | null>(
+      'incidentInfo.getDeclarerBuildingInfo',
       condoId,
-      floorExternalId,
-      areaExternalId,
-    ),
+      userId,
+      integrationId,
+    );
+    return info ?? undefined;
+  },
+  getFloors: (integrationId: string, condoId: string, areaExternalId: string) =>
+    callForPlaces('incidentInfo.getFloorByBuildingId', integrationId, condoId, areaExternalId),
+  getRooms: (integrationId: string, condoId: string, floorExternalId: string, areaExternalId: string) =>
+    callForPlaces('incidentInfo.getRoomByFloorId', integrationId, condoId, floorExternalId, areaExternalId),
   /** The name of the company that somebody works for in the building. */
   getCompanyName: async (condoId: string, userId: string) => {
-    const companies = await Meteor.call<Record<string, { name?: string }>>(
+    const companies = await Meteor.call<Record<string, { name?: string }> | null>(
       'companies-get-users-company-name',
       condoId,
       [userId],
     );
-    return Object.values(companies)[0]?.name;
+    return Object.values(withoutNulls(companies) ?? {})[0]?.name;
   },
 };

@@ -4,6 +4,7 @@ import { PvErrorBox } from '~/components/PvErrorBox';
 import { PvSpinner } from '~/components/PvSpinner';
 import { PvSwitch } from '~/components/PvSwitch';
 import { useCondoColors, usePermission } from '~/core/buildings';
+import { useKeyboardVisible } from '~/core/hooks';
 import type { ScreenProps } from '~/navigation/types';
 import { KeyboardPlace } from '~/platform/keyboard';
 import { canSlide } from '~/platform/motion';
@@ -55,6 +56,15 @@ const KesuPostForm = ({
   const { height: windowHeight } = useWindowDimensions();
   const lowHeight = useLowHeight();
 
+  // Between the keyboard with its bar and the top there is room for the text's field, but for nothing over it.
+  const isWriting = useKeyboardVisible() && hasFocus;
+  const fieldPlace = useRef({ form: 0, field: 0 });
+  const showField = () => {
+    const { form, field } = fieldPlace.current;
+    if (isWriting) scroll.current?.scrollTo({ y: form + field, animated: canSlide() });
+  };
+  useEffect(showField, [isWriting]);
+
   useEffect(() => setNavTitle(title), [title, setNavTitle]);
   useDoneButton(setButtons, () => send(), {
     value: t(isEdit ? 'SAVE' : 'POST'),
@@ -83,7 +93,12 @@ const KesuPostForm = ({
   return (
     <KeyboardPlace style={styles.page}>
       <PvErrorBox text={form.failure} />
-      <ScrollView ref={scroll} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+      <ScrollView
+        ref={scroll}
+        keyboardShouldPersistTaps="handled"
+        onLayout={showField}
+        contentContainerStyle={styles.content}
+      >
         {(isAnnouncement || (canAnnounce && !isEdit)) && (
           <PvSwitch
             title={t('FEED__ANNOUNCEMENT_TITLE')}
@@ -92,7 +107,15 @@ const KesuPostForm = ({
             onValueChange={(value) => change({ isAnnouncement: value, isCommentable: true })}
           />
         )}
-        <Pressable accessible={false} tabIndex={-1} onPress={leaveText} style={styles.form}>
+        <Pressable
+          accessible={false}
+          tabIndex={-1}
+          onPress={leaveText}
+          onLayout={({ nativeEvent }) => {
+            fieldPlace.current.form = nativeEvent.layout.y;
+          }}
+          style={styles.form}
+        >
           <PostAuthor
             author={form.author}
             isAnnouncement={isAnnouncement}
@@ -110,6 +133,9 @@ const KesuPostForm = ({
             onHtmlChange={(text) => setHtml(text.html)}
             onStartHashtag={setTagQuery}
             onStopHashtag={() => setTagQuery('')}
+            onLayout={({ nativeEvent }) => {
+              fieldPlace.current.field = nativeEvent.layout.y;
+            }}
             style={[styles.editor, { height: windowHeight * 0.35 }, hasFocus && { borderColor: primary }]}
           />
           <AddedContent form={form} html={html} post={editData} isEdit={isEdit} openPoll={additions.openPoll} />

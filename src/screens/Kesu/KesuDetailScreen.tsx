@@ -1,4 +1,5 @@
 import { useRef } from 'react';
+import { StyleSheet } from 'react-native';
 import { LoadFailure } from '~/components/LoadFailure';
 import { Pv404NotFound } from '~/components/Pv404NotFound';
 import { PvPageContent } from '~/components/PvPageContent';
@@ -8,7 +9,7 @@ import { popScreen, showModal } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
 import { KeyboardPlace } from '~/platform/keyboard';
 import { tellFailure } from '~/server/errorText';
-import { gStyles } from '~/theme';
+import { gStyles, IS_IOS, wx } from '~/theme';
 import { t } from '~/translations';
 import { CustomHeader } from './components/CustomHeader';
 import { KesuComments } from './components/KesuComments';
@@ -54,14 +55,14 @@ const KesuDetailScreen = ({ onDone, componentId, ...reference }: KesuDetailScree
   if (isMissing) return <Pv404NotFound />;
   if (!kesuPost) {
     return (
-      <PvPageContent>
+      <PvPageContent style={styles.page}>
         <CustomHeader onBack={() => leave()} />
         {hasFailed ? <LoadFailure onRetry={refetch} /> : <PvSpinner visible />}
       </PvPageContent>
     );
   }
   return (
-    <PvPageContent>
+    <PvPageContent style={styles.page}>
       <KeyboardPlace style={gStyles.utils.flex1}>
         <KesuComments kesuPost={kesuPost} condoId={condoId} refetchPost={refetch} inputRef={input}>
           <KesuDetail
@@ -79,3 +80,6 @@ const KesuDetailScreen = ({ onDone, componentId, ...reference }: KesuDetailScree
   );
 };
 export default KesuDetailScreen;
+
+// Keeps the header clear of an iPhone's clock, as the top bar does.
+const styles = StyleSheet.create({ page: { paddingTop: IS_IOS ? wx(24) : 0 } });

@@ -3,6 +3,7 @@ import { IconLine } from '~/components/IconLine';
 import { Loaded } from '~/components/Loaded';
 import { PvHeader } from '~/components/PvHeader';
 import { PvText } from '~/components/PvText';
+import { RowBoundary } from '~/components/RowBoundary';
 import { PvSatisfactionModal } from '~/components/Satisfaction';
 import { showModal } from '~/navigation/operations';
 import type { StoredFeedback } from '~/server/feedbackService';
@@ -60,7 +61,9 @@ export const LaundryList = ({ condoId, serial, settings, isActive, ratings, onRa
           </View>
         )}
         {machines.map((machine) => (
-          <MachineRow key={machine._id} machine={machine} onPress={() => openMachine(machine)} />
+          <RowBoundary key={machine._id}>
+            {() => <MachineRow machine={machine} onPress={() => openMachine(machine)} />}
+          </RowBoundary>
         ))}
       </ScrollView>
     </Loaded>

@@ -5,11 +5,11 @@ export interface LaundryMachine extends CollectionDocument {
   central: string;
   type_name: string;
   /** Of a cycle, in the building's currency. */
-  price: number;
+  price?: number;
   machine_number: number | string;
   /** Milliseconds left in its cycle when the document was sent. */
   remaining_time: number;
-  status: { text: string; tag: string };
+  status?: { text?: string; tag?: string };
 }
 
 /** What a central says of its room; its id is the central's serial. */
@@ -27,4 +27,5 @@ declare module '~/server/meteor/documents' {
   }
 }
 
-export const isRunning = ({ remaining_time, status }: LaundryMachine) => remaining_time > 0 && status.tag === 'tag-red';
+export const isRunning = ({ remaining_time, status }: LaundryMachine) =>
+  remaining_time > 0 && status?.tag === 'tag-red';

@@ -1,9 +1,10 @@
-import { Meteor } from '~/server/meteor';
+import { Meteor, withoutNulls } from '~/server/meteor';
 import { sendChange } from '~/server/sendOnce';
 import type { LaundryMachine } from './laundryMachine';
 
 /** The serials of a building's laundry centrals. */
-export const loadCentrals = (condoId: string) => Meteor.call<string[]>('getListOfCentral', condoId);
+export const loadCentrals = async (condoId: string) =>
+  withoutNulls(await Meteor.call<string[] | null>('getListOfCentral', condoId)) ?? [];
 
 /** Has the user told once the machine is free. */
 export const registerToMachine = (condoId: string, serial: string, { _id, type_name }: LaundryMachine) =>

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { LiveView } from '~/components/LiveView';
 import { PvPageContent } from '~/components/PvPageContent';
 import { popToRoot } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
@@ -55,11 +56,11 @@ const UnlockScreen = ({ device_serial_number, trigger, onDone, setNavTitle }: Pr
 
   return (
     <PvPageContent border iphoneXMargin>
-      <View style={styles.page} accessibilityLiveRegion="polite">
+      <LiveView style={styles.page}>
         {(isUnlocking || !hasEnded) && <DoorStep step="opening" title="LENEL__UNLOCK_OPENING_DOOR" />}
         {isUnlockSuccessful && <DoorStep step="opened" title="LENEL__UNLOCK_DOOR_OPENED" />}
         {Boolean(error) && <DoorStep step="failed" title="LENEL__UNLOCK_OPENING_ERROR" />}
-      </View>
+      </LiveView>
     </PvPageContent>
   );
 };

@@ -5,6 +5,7 @@ import { usePvAlert } from '~/components/PvAlert';
 import { PvRefreshControl } from '~/components/PvRefreshControl';
 import { PvSpinner } from '~/components/PvSpinner';
 import { PvText } from '~/components/PvText';
+import { RowBoundary } from '~/components/RowBoundary';
 import { useCondo } from '~/core/buildings';
 import { useAttempt } from '~/core/hooks';
 import { useVecosGetAllocatedLockersQuery, useVecosReleaseLockerMutation } from '~/graphql';
@@ -89,7 +90,9 @@ const VecosMyLockers = () => {
             style={gStyles.text.bold14}
           />
           {lockers.map((locker) => (
-            <LockerItem key={locker.Id} locker={locker} isSelected={locker === selected} onPress={select} />
+            <RowBoundary key={locker.Id}>
+              {() => <LockerItem locker={locker} isSelected={locker === selected} onPress={select} />}
+            </RowBoundary>
           ))}
           {query.data?.vecosCanAllocate && (
             <VecosAddLockerButton

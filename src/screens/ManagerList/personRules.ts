@@ -15,15 +15,15 @@ interface ContactLine {
 }
 
 /** How somebody can be reached, and what they tell of themselves; what isn't known is left out. */
-export const getContactLines = ({ emails, profile = {} }: Pick<UserDocument, 'emails' | 'profile'>): ContactLine[] => {
+export const getContactLines = ({ emails, profile }: Pick<UserDocument, 'emails' | 'profile'>): ContactLine[] => {
   const email = emails?.[0]?.address ?? '';
-  const mobile = getShownNumber(profile.tel, profile.telCode);
-  const landline = getShownNumber(profile.tel2, profile.tel2Code);
+  const mobile = getShownNumber(profile?.tel, profile?.telCode);
+  const landline = getShownNumber(profile?.tel2, profile?.tel2Code);
   const lines = [
     { image: 'mail', text: email, address: getMailAddress(email) },
     { image: 'mobile', text: mobile, address: getPhoneAddress(mobile) },
     { image: 'phone', text: landline, address: getPhoneAddress(landline) },
-    { image: 'tabbarManager', text: profile.statusToOccupant ?? '' },
+    { image: 'tabbarManager', text: profile?.statusToOccupant ?? '' },
   ];
   return lines.filter(({ text }) => text);
 };

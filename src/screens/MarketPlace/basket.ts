@@ -53,7 +53,7 @@ export interface MarketBasket extends CollectionDocument, UsedMeans {
   userId: string;
   /** "in_progress" while it is open. */
   status: string;
-  services: BasketLine[];
+  services?: BasketLine[];
   /** The booking that was paid with it. */
   reservationId?: string;
   /** What codes have taken off, in units of the currency. */
@@ -89,7 +89,7 @@ export interface BasketLinePromo extends UsedPromoCode {
 
 /** What credits, tab and codes take off an open basket; lines stand under their `marketReservationsId`. */
 export interface BasketReductions {
-  servicesCredits: Partial<Record<string, BasketLineCredits>>;
-  promoCodes: { allReduc?: number; servicesPromoCodes: Partial<Record<string, BasketLinePromo>> };
-  leftToPay: number;
+  servicesCredits?: Partial<Record<string, BasketLineCredits>>;
+  promoCodes?: { allReduc?: number; servicesPromoCodes?: Partial<Record<string, BasketLinePromo>> };
+  leftToPay?: number;
 }

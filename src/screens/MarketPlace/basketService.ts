@@ -1,5 +1,5 @@
 import { StatsService } from '~/core/reports';
-import { Meteor } from '~/server/meteor';
+import { Meteor, withoutNulls } from '~/server/meteor';
 import { sendDeletion } from '~/server/sendOnce';
 import { t } from '~/translations';
 import type { BasketReductions, BasketStock, LostSlots } from './basket';
@@ -15,7 +15,7 @@ const findLine = (condoId: string, lineId: string) =>
     Meteor.collection('marketBasket')
       .find({ condoId })
       .fetch()
-      .flatMap(({ services }) => services)
+      .flatMap(({ services = [] }) => services)
       .find(({ marketReservationsId }) => marketReservationsId === lineId),
   );
 
@@ -41,8 +41,8 @@ export const deleteBasketItem = async (
 };
 
 /** What credits, tab and codes take off the open basket. */
-export const getCreditsTabAndPromoUsed = (condoId: string) =>
-  Meteor.call<BasketReductions>('get-basket-credits-tab-promo-codes', condoId, null, true);
+export const getCreditsTabAndPromoUsed = async (condoId: string) =>
+  withoutNulls(await Meteor.call<BasketReductions | null>('get-basket-credits-tab-promo-codes', condoId, null, true));
 
 /** Books the lines that are paid elsewhere. */
 export const validateBookBakset = (condoId: string) => Meteor.call<boolean>('validateBookBakset', condoId);
@@ -59,6 +59,6 @@ export const parsePrice = (
 ) => {
   if (price === 0 || price === '0' || price === '0.00') return t('NO_PRICE');
   if (!price) return null;
-  const amount = Number(price) * Number(quantity);
+  const amount = Number(price) * (Number(quantity) || 0);
   return (withoutTax === true ? amount / (1 + Number(vat) / 100) : amount).toFixed(2);
 };

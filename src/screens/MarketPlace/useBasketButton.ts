@@ -21,7 +21,7 @@ export const useBasketButton = (
 ) => {
   const { _id: userId } = useUser();
   const basket = useOneFromCollection(collection.marketBasket, { condoId, userId, status: 'in_progress' });
-  const count = basket?.services.filter(({ validatedAt }) => !validatedAt).length;
+  const count = basket?.services?.filter(({ validatedAt }) => !validatedAt).length;
   usePictureButtons(setButtons, [
     !isHidden && {
       value: 'cart',

@@ -8,7 +8,7 @@ export type ConversationTarget =
 export interface Conversation extends CollectionDocument {
   condoId: string;
   /** Everybody in it, the user included. */
-  participants: string[];
+  participants?: string[];
   target: ConversationTarget;
   /** For the user, the other person. */
   targetUser?: string;
@@ -41,9 +41,9 @@ export interface ConversationMessage extends CollectionDocument {
   userId: string;
   text?: string;
   attachments?: Attachment[];
-  createdAt: Date;
+  createdAt?: Date;
   /** The same as `createdAt` until the message is edited. */
-  updatedAt: Date;
+  updatedAt?: Date;
   /** The answer that each new incident gets at once. */
   type?: 'isIncidentAutoReplay';
   isFromChatBot?: boolean;

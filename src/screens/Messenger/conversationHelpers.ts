@@ -32,7 +32,7 @@ export type People = Partial<Record<string, UserDocument>>;
 /** What the naming functions read, from the document and the people by id; who isn't known is left out. */
 export const getConversationView = (conversation: Conversation, people: People): ConversationView => {
   const { name, subject, details, incidentType, incidentId, lastMsgString, isFromChatBot, target } = conversation;
-  const { participants, managerInCharge = [], lastMsgUserId = '', targetUser = '', updatedAt } = conversation;
+  const { participants = [], managerInCharge = [], lastMsgUserId = '', targetUser = '', updatedAt } = conversation;
   return {
     name,
     subject,

@@ -5,7 +5,7 @@ import { type ConversationView, getConversationView, getName, getSubject, type P
 
 /** A conversation among one's own: by its people and what was said last, also where it is a request. */
 export const getPersonalView = (conversation: Conversation, people: People, isPrivate = false): ConversationView => {
-  const { participants, isFromChatBot } = conversation;
+  const { participants = [], isFromChatBot } = conversation;
   const view: ConversationView = {
     ...getConversationView(conversation, people),
     incidentType: undefined,

@@ -62,7 +62,7 @@ export const endsGroup = (message: ConversationMessage, newer?: ConversationMess
   !newer ||
   newer.userId !== message.userId ||
   notSameDay(message, newer) ||
-  newer.createdAt.getTime() - message.createdAt.getTime() > groupTime;
+  Number(newer.createdAt) - Number(message.createdAt) > groupTime;
 
 /** How a message is drawn. */
 export const getRowKind = ({ type, text, attachments }: ConversationMessage) => {

@@ -36,7 +36,7 @@ export const useConversation = ({ conversationId, condoId: givenCondoId, target,
     return { ...getConversationView(conversation, users), target: shownTarget, isPrivate };
   }, [conversation, users, isPrivate]);
 
-  const others = conversation?.participants.filter((id) => id !== userId) ?? [];
+  const others = conversation?.participants?.filter((id) => id !== userId) ?? [];
   return {
     conversation,
     view,

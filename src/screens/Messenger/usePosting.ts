@@ -41,7 +41,7 @@ const findStarted = async ({ condoId, participants }: NewConversation, message: 
   const feed = { subscription: 'messenger-feed', condoId, pageSize: 15 };
   return (await readNewest('conversations', feed))
     .filter(({ lastMsgUserId, lastMsgString = '' }) => lastMsgUserId === Meteor.userId && lastMsgString === message)
-    .filter((conversation) => participants.every((id) => conversation.participants.includes(id)))
+    .filter((conversation) => participants.every((id) => conversation.participants?.includes(id)))
     .map(({ _id }) => _id);
 };
 

@@ -1,6 +1,7 @@
 import { ScrollView } from 'react-native';
 import { Loaded } from '~/components/Loaded';
 import { PvPageContent } from '~/components/PvPageContent';
+import { RowBoundary } from '~/components/RowBoundary';
 import { useCondo } from '~/core/buildings';
 import { useLoadable } from '~/core/hooks';
 import { KeyCard } from './components/KeyCard';
@@ -17,7 +18,7 @@ const MobileAccessList = () => {
         {(list) => (
           <ScrollView>
             {list.map((card, place) => (
-              <KeyCard key={place} isDense condoId={condoId} card={card} />
+              <RowBoundary key={place}>{() => <KeyCard isDense condoId={condoId} card={card} />}</RowBoundary>
             ))}
           </ScrollView>
         )}

@@ -1,5 +1,6 @@
 import { memo, useMemo } from 'react';
 import { ScrollView, View } from 'react-native';
+import { RowBoundary } from '~/components/RowBoundary';
 import { useCondo, usePermission } from '~/core/buildings';
 import { dayStringAddDay, dayStringToDate } from '~/core/dates';
 import { useLoadable } from '~/core/hooks';
@@ -35,7 +36,7 @@ const Guarded = ({ entry: { right = 'myDay.see', component: Widget }, ...props }
 const Widgets = memo(({ entries, ...props }: WidgetProps & { entries: readonly MyDayWidgetEntry[] }) => (
   <ScrollView contentContainerStyle={gStyles.pb16}>
     {entries.map((entry) => (
-      <Guarded key={entry.id} entry={entry} {...props} />
+      <RowBoundary key={entry.id}>{() => <Guarded entry={entry} {...props} />}</RowBoundary>
     ))}
   </ScrollView>
 ));

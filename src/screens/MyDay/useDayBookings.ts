@@ -2,7 +2,7 @@ import { useEffect, useMemo, useState } from 'react';
 import { getCondoNow, useCondo, useUser } from '~/core/buildings';
 import { toISOShortDate } from '~/core/dates';
 import { useLoadable } from '~/core/hooks';
-import { Reservation } from '~/screens/Booking';
+import { completeTimes, Reservation } from '~/screens/Booking';
 import { useCollection, usePublication } from '~/server/meteor';
 import { type BookedType, bookedTypes, getAskedDay, getQueryDay, listBookings } from './dayBookings';
 
@@ -42,7 +42,7 @@ export const useMyBooking = (type: BookedType, date: Date) => {
   const { id: condoId } = useCondo();
   const { _id: userId = '' } = useUser();
   const found = useCollection('reservations', getQueryDay(type, condoId ?? '', date, userId));
-  return useMemo(() => listBookings(found), [found]);
+  return useMemo(() => listBookings(found.map(completeTimes)), [found]);
 };
 
 /**

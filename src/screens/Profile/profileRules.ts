@@ -6,7 +6,7 @@ const read = (number?: string, dialCode?: string) =>
   number && dialCode ? (getInternationalNumber(number, dialCode) ?? number.replace('-', ' ')) : '';
 
 /** The user's telephone numbers; an empty text where the number or its dialling code is missing. */
-export const getPhoneNumbers = ({ tel, telCode, tel2, tel2Code }: NonNullable<UserDocument['profile']> = {}) => ({
-  mobile: read(tel, telCode),
-  landline: read(tel2, tel2Code),
+export const getPhoneNumbers = (profile: UserDocument['profile']) => ({
+  mobile: read(profile?.tel, profile?.telCode),
+  landline: read(profile?.tel2, profile?.tel2Code),
 });

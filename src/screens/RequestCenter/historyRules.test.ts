@@ -1,4 +1,4 @@
-import { getHistoryLabel } from './historyRules';
+import { getAuthor, getHistoryLabel } from './historyRules';
 
 const france = { countryIso: 'FR' };
 const mill = { label: 'Mill' };
@@ -38,4 +38,12 @@ test.each([
   ['REQUEST_SUBMITTED', null, 'submitted this request'],
 ])('%s with %j reads: %s', (action, extraData, sentence) => {
   expect(getHistoryLabel({ action, extraData }, france)).toBe(sentence);
+});
+
+test.each([
+  ['ada', ada, ada],
+  ['api_manager_user', ada, undefined],
+  ['gone', null, undefined],
+])('what %s did, with %j beside it, was done by %j', (id, record, author) => {
+  expect(getAuthor(id, record)).toBe(author);
 });

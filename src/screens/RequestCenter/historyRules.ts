@@ -8,6 +8,10 @@ import { translateLabel } from './ticketTexts';
 /** Stands for an outside system that writes tickets, in place of a person's id. */
 export const machineId = 'api_manager_user';
 
+/** The person who did something, if it was one: a record may come with what the outside system did, too. */
+export const getAuthor = <Person>(id: string | null | undefined, person: Person | null | undefined) =>
+  id === machineId ? undefined : (person ?? undefined);
+
 type CondoInfo = Parameters<typeof translateLabel>[1];
 type Labelled = { labels?: Parameters<typeof translateLabel>[0] } | null;
 type Place = Partial<RequestCenterLocationFragment> | null;

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { LiveView } from '~/components/LiveView';
 import { PvButton } from '~/components/PvButton';
 import { PvPageContent } from '~/components/PvPageContent';
 import { PvText } from '~/components/PvText';
@@ -63,10 +64,10 @@ const BookingConfirmation = ({ reservationId, resourceName, ...props }: BookingC
     <PvPageContent border iphoneXMargin style={gStyles.utils.mainBackgroundFlex}>
       <ScrollView contentContainerStyle={styles.result}>
         <ResultBadge picture="tick" backgroundColor={tone} />
-        <View role="status" style={styles.texts}>
+        <LiveView role="status" text={`${title}\n${subtitle}`} style={styles.texts}>
           <PvText role="heading" title={title} style={[gStyles.text.bold20, gStyles.text.center]} />
           <PvText title={subtitle} style={[gStyles.text.regular16, gStyles.text.center]} />
-        </View>
+        </LiveView>
       </ScrollView>
       <View style={gStyles.p16}>
         <PvButton title={t('VIEW_BOOKING_DETAIL')} disabled={isBusy} onPress={viewBooking} />

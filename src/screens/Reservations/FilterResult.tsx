@@ -2,6 +2,7 @@ import { PvFeedList } from '~/components/PvFeedList';
 import { PvHeader } from '~/components/PvHeader';
 import { useCondo } from '~/core/buildings';
 import type { ScreenProps } from '~/navigation/types';
+import { completeTimes } from '~/screens/Booking';
 import { Meteor } from '~/server/meteor';
 import {
   type BookingFeedOptions,
@@ -41,10 +42,11 @@ const FilterResult = ({ filtereOptions: options, unfilteredScreen, isMyDayResa, 
       testID="scroll-view-resa-bookings"
       renderItem={({ item }) => {
         const bookings = Meteor.rawCollection('reservations');
-        const known = bookings[item.itemId];
+        const find = (id = '') => bookings[id] && completeTimes(bookings[id]);
+        const known = find(item.itemId);
         const booking = known && getListedBooking(known, options);
         if (!booking || (isMyDayResa && isCalledOff(booking))) return null;
-        const opensDay = displaySection(item, known, bookings[item.prev?.itemId ?? ''], options);
+        const opensDay = displaySection(item, known, find(item.prev?.itemId), options);
         return (
           <>
             {opensDay && <PvHeader title={getDayTitle(booking)} />}

@@ -37,7 +37,7 @@ const getIdentifiers = async ({ condoId, bookedFor, participants, vaubanReservat
 export const loadBooking = async (reservationId: string, isManager: boolean): Promise<LoadedBooking | null> => {
   const details = await readReservationDetails('', reservationId);
   if (!details) return null;
-  const { reservation, usersData: users = {} } = details;
+  const { reservation, usersData } = details;
   const [resourceTypeName, defaultContacts, identifiers] = await Promise.all([
     getResourceTypeName(reservation),
     isManager ? getCondoDefaultContacts(reservation.condoId) : null,
@@ -45,5 +45,5 @@ export const loadBooking = async (reservationId: string, isManager: boolean): Pr
     // The screen reads its refund rules from the store.
     Reservation.data.creditEuroValue.getCreditsEurovalue(reservation.condoId).catch(() => undefined),
   ]);
-  return { reservation, users, resourceTypeName, defaultContacts, identifiers };
+  return { reservation, users: usersData ?? {}, resourceTypeName, defaultContacts, identifiers };
 };

@@ -53,19 +53,21 @@ export const getSizeFacts = ({ __resource, quantity }: Booking) => {
 export interface ServiceSection {
   key: string;
   title: string;
-  data: (BookedService & { _id: string; name: string; amount: number })[];
+  data: (BookedService & { _id: string; name: string; category: string; amount: number })[];
 }
 
 /** The booked services by category, in the order in which the categories first come. */
 export const getServiceSections = ({ extraServices }: Booking): ServiceSection[] => {
   const services = Object.entries(extraServices ?? {}).flatMap(([_id, service]) =>
-    service ? [{ ...service, _id, name: service.name ?? '', amount: service.quantity }] : [],
+    service
+      ? [{ ...service, _id, name: service.name ?? '', category: service.category || 'other', amount: service.quantity }]
+      : [],
   );
-  const categories = [...new Set(services.map(({ category = 'other' }) => category))];
+  const categories = [...new Set(services.map(({ category }) => category))];
   return categories.map((key) => ({
     key,
     title: getCategoryName(key),
-    data: services.filter(({ category = 'other' }) => category === key),
+    data: services.filter(({ category }) => category === key),
   }));
 };
 

@@ -8,13 +8,19 @@ import {
 } from '~/core/dates';
 import { getPaymentMethodTypeIcon, parseCentPrice } from '~/core/money';
 import { getUserName } from '~/core/people';
-import { type Booking, type BookingStatusPill, getReservationStatus, isCheckinTime } from '~/screens/Booking';
+import {
+  type Booking,
+  type BookingStatusPill,
+  getReservationStatus,
+  isCheckinTime,
+  type SentBooking,
+} from '~/screens/Booking';
 import type { CollectionDocument, UserDocument } from '~/server/meteor/documents';
 import { t } from '~/translations';
 
 declare module '~/server/meteor/documents' {
   interface Collections {
-    reservations: Booking;
+    reservations: SentBooking;
     companies: CollectionDocument & { name?: string; condoIds?: string[] };
   }
 }

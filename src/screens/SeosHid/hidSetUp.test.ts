@@ -73,6 +73,22 @@ test('a refused card is told at once and its invitation cancelled; the next atte
   expect(order).toHaveBeenLastCalledWith('lyon', 'id of code 2');
 });
 
+test.each([
+  ['once more when that fails', 1, 2, [card]],
+  ['and when it stays valid all the same, no card is awaited', 2, 2, []],
+])('the invitation of a refused card is cancelled, %s', async (_, failures, sent, keys) => {
+  order.mockImplementationOnce(async () => {
+    setTimeout(() => Object.assign(phone, { keys: [card] }), 5000);
+    throw new CombinedGraphQLErrors({ errors: [{ message: 'FORBIDDEN' }] });
+  });
+  const cancel = jest.mocked(cancelHidInvitationCode);
+  for (let count = 0; count < failures; count++) cancel.mockRejectedValueOnce(new TypeError('Failed to fetch'));
+  startHid('lyon');
+  await jest.advanceTimersByTimeAsync(minute);
+  expect(cancel.mock.calls).toEqual(Array(sent).fill(['lyon', 'code 1']));
+  expect(hidSetUp.value.keys).toEqual(keys);
+});
+
 test('a card whose order was answered by nobody is awaited, also when its invitation can’t be cancelled', async () => {
   order.mockImplementationOnce(async () => {
     setTimeout(() => Object.assign(phone, { keys: [card] }), 5000);
@@ -84,6 +100,7 @@ test('a card whose order was answered by nobody is awaited, also when its invita
   expect(hidSetUp.value.step).toBe('activating');
   await jest.advanceTimersByTimeAsync(6000);
   expect(hidSetUp.value).toEqual({ step: 'ready', keys: [card] });
+  expect(cancelHidInvitationCode).toHaveBeenCalledTimes(1);
 });
 
 test('a kit that never says who it is ends as a failure, and no card is asked for', async () => {

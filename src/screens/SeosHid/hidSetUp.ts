@@ -1,7 +1,7 @@
 import { BehaviorSubject } from 'rxjs';
 import { wait } from '~/core/values';
 import type { HidSeosKey } from '~/platform/kits/hid';
-import { mayBeDone } from '~/server/failures';
+import { isRefusal, mayBeDone } from '~/server/failures';
 import { isKitOfAnother, takeKit } from '~/server/kitOwners';
 import { registerSessionService } from '~/server/session/services';
 import { HidModuleBridge } from './HidBridge';
@@ -47,6 +47,17 @@ const readKeys = async () => {
   return keys.length > 0 ? keys : undefined;
 };
 
+/** Gives whether the code has lost its use. */
+const cancelInvitation = async (condoId: string, code: string) => {
+  try {
+    await cancelHidInvitationCode(condoId, code);
+    return true;
+  } catch (error) {
+    console.warn('The invitation stays valid', error);
+    return false;
+  }
+};
+
 /** The steps from a phone without cards to one with the building's. A new code is needed after one that came to nothing. */
 const run = async (condoId: string, signal: AbortSignal, needsNewCode: boolean) => {
   const tell = (change: Partial<HidSetUp>) => {
@@ -83,7 +94,9 @@ const run = async (condoId: string, signal: AbortSignal, needsNewCode: boolean) 
     hasFailed = true;
     // After a lost answer the card may be on its way.
     if (!isAsked || !mayBeDone(error)) tell({ step: 'failed' });
-    if (code) await cancelHidInvitationCode(condoId, code).catch((refusal) => console.warn('It stays valid', refusal));
+    const isValid = code && !(await cancelInvitation(condoId, code));
+    // Whoever is refused a card mustn't keep an invitation: only a cancelled one lets the set-up go on.
+    if (isValid && isAsked && isRefusal(error) && !(await cancelInvitation(condoId, code))) return;
     if (await isKitOfAnother('hid')) return;
   }
   // A card that was ordered earlier may come even now.

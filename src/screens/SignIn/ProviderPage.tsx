@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { LoadingWebView } from '~/components/LoadingWebView';
 import { PvImage } from '~/components/PvImage';
 import { PvSpinner } from '~/components/PvSpinner';
 import { PvText } from '~/components/PvText';
@@ -8,7 +9,6 @@ import { dismissModal } from '~/navigation/operations';
 import { isRefusal, type ProviderLogin } from '~/server/signIn';
 import { color, gStyles } from '~/theme';
 import { t } from '~/translations';
-import { WebPage } from './components/WebPage';
 
 interface ProviderPageProps {
   componentId: string;
@@ -52,10 +52,9 @@ export default function ProviderPage({ componentId, login, onDone }: ProviderPag
           <PvText title={t('REQUESTING_ACCESS_TOKEN')} style={gStyles.text.gray14} />
         </View>
       ) : (
-        <WebPage
+        <LoadingWebView
+          spinsOnce
           source={{ uri: login.getAuthUrl() }}
-          cacheEnabled={false}
-          originWhitelist={['*']}
           onNavigationStateChange={({ url }) => follow(url)}
         />
       )}

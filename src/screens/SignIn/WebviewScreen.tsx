@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { LoadingWebView } from '~/components/LoadingWebView';
 import { appConfig } from '~/core/config';
 import { DovraPortal } from '~/core/regions';
 import { getTermsAddress } from '~/core/termsAddress';
@@ -6,7 +7,6 @@ import type { NavigationObject } from '~/navigation/types';
 import { Dovralink } from '~/server/signIn';
 import { generateUserToken } from '~/server/userService';
 import { t } from '~/translations';
-import { WebPage } from './components/WebPage';
 
 interface WebviewScreenProps extends Pick<NavigationObject, 'setNavTitle'> {
   isPrivacyPolicy?: boolean;
@@ -31,5 +31,5 @@ export default function WebviewScreen({ isPrivacyPolicy, condoId, isUpdate, setN
     userToken,
     server: Dovralink.VLXenabled ? DovraPortal.selectedRegion?.domainServer : undefined,
   });
-  return <WebPage source={{ uri: address }} />;
+  return <LoadingWebView spinsOnce source={{ uri: address }} />;
 }

@@ -9,7 +9,7 @@ export const SignIn = {
     webConfig: {
       '/set-password': { screen: 'setPassword', query: '/:token' },
       '/reset-password': { screen: 'resetPassword', query: '/:token' },
-      '/account-validation': { screen: 'validateEmail', query: '?token=token' },
+      '/account-validation': { screen: 'validateEmail', query: '?token=token', tellsWhatIsMissing: true },
     },
     loggedoutPath: [
       'home',

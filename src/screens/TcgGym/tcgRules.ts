@@ -93,7 +93,7 @@ export const getBookState = (
   if (isBooked) return showsBooked ? { label: t('BOOKED'), colorBorder: green, colorText: green } : undefined;
   const places = attendingLimit - booked;
   if (places === 0) return { label: t('FULL'), ...grey };
-  if (places < 0 || places > 5) return undefined;
+  if (!(places > 0 && places <= 5)) return undefined; // or nobody knows how many there are
   return { label: `${places} ${t('SPOTS_LEFT', { count: places })}`, colorBorder: yellow, colorText: yellow };
 };
 

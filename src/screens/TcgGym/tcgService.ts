@@ -1,5 +1,5 @@
 import type { CondoId } from '~/core/buildings';
-import { isMeteorError, Meteor } from '~/server/meteor';
+import { isMeteorError, Meteor, withoutNulls } from '~/server/meteor';
 
 /** What the server calls this gym. */
 export const TCG_GYM_ID = 'tcgIntegration';
@@ -97,7 +97,13 @@ interface GymSpan {
 }
 
 const callGym = async <Answer>(method: string, condoId: CondoId, ...details: unknown[]) =>
-  (await Meteor.call<Answer | null>(`gym.${method}`, TCG_GYM_ID, condoId ?? '', ...details)) ?? undefined;
+  withoutNulls(await Meteor.call<Answer | null>(`gym.${method}`, TCG_GYM_ID, condoId ?? '', ...details)) ?? undefined;
+
+/** What has no start lies on no day. */
+const callForSessions = async <Session extends GymSession>(method: string, condoId: CondoId, span: GymSpan) => {
+  const sessions = (await callGym<Session[]>(method, condoId, span)) ?? [];
+  return sessions.filter(({ start }) => start).map((session) => ({ ...session, end: session.end ?? session.start }));
+};
 
 // The account. Whoever has none is refused with the reason "TCG_UNAUTHORIZED".
 
@@ -120,10 +126,11 @@ export const getCategories = (condoId: CondoId) => callGym<GymCategory[]>('getCa
 export const gymGetActivities = (condoId: CondoId) => callGym<GymActivity[]>('getActivities', condoId);
 export const gymGetActivity = (condoId: CondoId, activityId: string) =>
   callGym<GymActivity>('getActivity', condoId, activityId);
-export const getClasses = (condoId: CondoId, span: GymSpan) => callGym<GymClass[]>('getClasses', condoId, span);
+export const getClasses = (condoId: CondoId, span: GymSpan) => callForSessions<GymClass>('getClasses', condoId, span);
 export const getClass = (condoId: CondoId, classId: string) => callGym<GymClass>('getClass', condoId, classId);
 
-export const getBookings = (condoId: CondoId, span: GymSpan) => callGym<GymBooking[]>('getBookings', condoId, span);
+export const getBookings = (condoId: CondoId, span: GymSpan) =>
+  callForSessions<GymBooking>('getBookings', condoId, span);
 export const createBooking = (condoId: CondoId, classId: string) => callGym('createBooking', condoId, classId);
 /** Takes the id of the booking, not the class's. */
 export const cancelBooking = (condoId: CondoId, bookingId: string) => callGym('cancelBooking', condoId, bookingId);

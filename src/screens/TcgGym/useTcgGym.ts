@@ -27,7 +27,7 @@ import {
 const loadBookings = async (condoId: CondoId) => {
   const start = readDate(getCondoNow(condoId)).startOf('month');
   const span = { start: start.format(gym_hour_format), end: start.add(1, 'year').format(gym_hour_format) };
-  return (await getBookings(condoId, { ...span, page: 1, perPage: 500 })) ?? [];
+  return getBookings(condoId, { ...span, page: 1, perPage: 500 });
 };
 
 /** Closes what lies over the gym's home. It is a tab, or a screen of its own when it was opened from My Day. */

@@ -55,13 +55,16 @@ interface HoursProps {
 const Hours = ({ title, ranges, isOpen24, onOpen24, onChange }: HoursProps) => {
   const drawPicker = (index: number, key: keyof HourRange) => {
     const { earliest, latest } = getBounds(ranges, index, key);
+    const minutes = minutesOf(ranges[index]?.[key] ?? '');
+    // "24:00" is tomorrow's midnight: with today's latest time, a phone's picker would find no other.
+    const maximumDate = minutes < 24 * 60 ? toDate(latest) : undefined;
     return (
       <PvDatePicker
         mode="time"
         title={capitalize(t(key === 'start' ? 'FROM' : 'TO'))}
-        date={toDate(minutesOf(ranges[index]?.[key] ?? ''))}
+        date={toDate(minutes)}
         minimumDate={toDate(earliest)}
-        maximumDate={toDate(latest)}
+        maximumDate={maximumDate}
         minuteInterval={15}
         onDateChange={(date) => onChange(setHourOf(index, key, toHour(date.getHours() * 60 + date.getMinutes())))}
       />

@@ -7,7 +7,6 @@ import { StatsService } from '~/core/reports';
 import type { RoleInfoFragment } from '~/graphql';
 import { getDoubtText } from '~/server/errorText';
 import type { UserDocument } from '~/server/meteor/documents';
-import { IS_IOS } from '~/theme';
 import { t } from '~/translations';
 import { createAcceptance, hasAsked } from './decisions';
 import { findAcceptingCondo } from './occupantRules';
@@ -25,9 +24,6 @@ export const mayDecideIn = (condoId: string) =>
 
 const existsIn = ({ allBuildings, condoIds }: RoleInfoFragment, condoId: string) =>
   allBuildings || !condoIds?.length || condoIds.includes(condoId);
-
-/** In milliseconds: an iPhone opens no dialog while a screen leaves. */
-const leavingTime = IS_IOS ? 500 : 0;
 
 /** Lets somebody into a building once the user has confirmed their role, or changed it. */
 export const useAcceptance = (roles: readonly RoleInfoFragment[]) => {
@@ -51,7 +47,7 @@ export const useAcceptance = (roles: readonly RoleInfoFragment[]) => {
       onSelect(roleId) {
         if (!roleId) return;
         setCandidate({ ...candidate, roleId });
-        setTimeout(() => setOpen(true), leavingTime);
+        setOpen(true);
       },
     });
 

@@ -1,5 +1,5 @@
 import type { BookingDateObject } from '~/core/dates';
-import { isMeteorError, Meteor } from '~/server/meteor';
+import { isMeteorError, Meteor, withoutNulls } from '~/server/meteor';
 import { WRAccessType } from '../AccessControl';
 
 /** A booking that opens doors. */
@@ -17,9 +17,9 @@ export interface VeveviDReservation {
 }
 
 interface VeveviDReservations {
-  reservations: VeveviDReservation[];
+  reservations?: VeveviDReservation[];
   /** Those who have booked, by their ids. */
-  usersData?: Record<string, { profile: { firstname?: string; lastname?: string } } | undefined>;
+  usersData?: Record<string, { profile?: { firstname?: string; lastname?: string } } | undefined>;
 }
 
 export interface VeveviDAccessPoint {
@@ -44,8 +44,12 @@ interface VeveviDPermanentAccess {
   device?: Record<string, PermanentAccess['devices']> | null;
 }
 
-export const getVeveviDReservations = (condoId: string) =>
-  Meteor.call<VeveviDReservations>('WR-get-user-reservations', condoId);
+/** Without those that don't say when they are: nobody could tell when they open their doors. */
+export const getVeveviDReservations = async (condoId: string) => {
+  const answer = await Meteor.call<VeveviDReservations | null>('WR-get-user-reservations', condoId);
+  const { reservations = [], usersData } = withoutNulls(answer) ?? {};
+  return { reservations: reservations.filter(({ startTime, endTime }) => startTime && endTime), usersData };
+};
 
 /** Without those whose badges are gone: nothing could be said of them. */
 export const getPermanentAccess = async (condoId: string): Promise<PermanentAccess[]> => {
@@ -56,15 +60,23 @@ export const getPermanentAccess = async (condoId: string): Promise<PermanentAcce
     Meteor.userId,
     condoId,
   );
-  const accesses = Object.entries(access?.device ?? {}).map(([accessId, devices]) => ({ accessId, devices }));
+  const accesses = Object.entries(withoutNulls(access)?.device ?? {}).map(([accessId, devices]) => ({
+    accessId,
+    devices,
+  }));
   return accesses.filter(({ devices }) => devices.length > 0);
 };
 
+const getAccessPoints = async (method: string, condoId: string, accessId: string): Promise<VeveviDAccessPoints> => {
+  const answer = await Meteor.call<Partial<VeveviDAccessPoints> | null>(method, Meteor.userId, condoId, accessId);
+  return { token: '', ...withoutNulls(answer) };
+};
+
 export const getPermanentAccessPoints = (condoId: string, accessId: string) =>
-  Meteor.call<VeveviDAccessPoints>('WR-permanent-token-access-points', Meteor.userId, condoId, accessId);
+  getAccessPoints('WR-permanent-token-access-points', condoId, accessId);
 
 export const getReservationAccessPoints = (condoId: string, reservationId: string) =>
-  Meteor.call<VeveviDAccessPoints>('WR-reservation-token-access-points', Meteor.userId, condoId, reservationId);
+  getAccessPoints('WR-reservation-token-access-points', condoId, reservationId);
 
 /** The outside service hasn't made the access of this booking. */
 export const isTokenMissing = (error: unknown) =>

@@ -1,19 +1,23 @@
-import { channel, Meteor } from '~/server/meteor';
+import { channel, Meteor, withoutNulls } from '~/server/meteor';
 import { sendDeletion } from '~/server/sendOnce';
 import type { PaymentMethod } from './cards/cardRecords';
 
 /** How bookings are called, by their ids. Payments can be shown without: a refusal gives no titles. */
 export const getBookingTitles = (ids: readonly string[]) =>
-  Meteor.call<Partial<Record<string, { title?: string }>>>('get-books-title-for-wallet', ids).catch((error) => {
-    console.warn('The titles of bookings were not loaded', error);
-    return {};
-  });
+  Meteor.call<Partial<Record<string, { title?: string }>> | null>('get-books-title-for-wallet', ids)
+    .then((titles) => titles ?? {})
+    .catch((error): Partial<Record<string, { title?: string }>> => {
+      console.warn('The titles of bookings were not loaded', error);
+      return {};
+    });
 
 // Means of payment
 
 /** Those that Stripe keeps; the others are published. */
-export const getStripeMethods = (condoId: string) =>
-  Meteor.call<PaymentMethod[]>('stripe-payment-method-list', condoId, null, null, true);
+export const getStripeMethods = async (condoId: string) =>
+  withoutNulls(
+    (await Meteor.call<PaymentMethod[] | null>('stripe-payment-method-list', condoId, null, null, true)) ?? [],
+  );
 
 const findPaymentMethod = async ({ isStripe, paymentToken, condoId }: PaymentMethod) =>
   isStripe

@@ -26,7 +26,7 @@ const GymHistory = ({ moduleNumber }: { moduleNumber: GymIntegration }) => {
   const condoId = id ?? '';
   const moduleName = moduleNumber === GymIntegration.TCG ? 'tcg' : 'wellness';
   const history = useLoadable(async () => {
-    const bookings = (await loadBookings(condoId, moduleNumber)) ?? [];
+    const bookings = await loadBookings(condoId, moduleNumber);
     return { bookings, ratings: getRatings(await getFeedback(condoId, moduleName)) };
   }, [condoId, moduleNumber]);
 

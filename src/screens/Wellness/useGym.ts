@@ -23,13 +23,13 @@ const loadClasses = (condoId: string, gym: GymIntegration, date: Date, activity?
 /** The class as the gym knows it now. */
 export const findClass = async (condoId: string, gym: GymIntegration, { classEventId, startHour }: GymClass) => {
   const days = await loadClasses(condoId, gym, readGymHour(startHour).toDate());
-  return days?.flatMap(({ data }) => data).find((gymClass) => gymClass.classEventId === classEventId);
+  return days.flatMap(({ data }) => data).find((gymClass) => gymClass.classEventId === classEventId);
 };
 
 const loadBookings = async (condoId: string, gym: GymIntegration) => {
   const now = getCondoNow(condoId);
   const inAYear = dayjs(now).add(1, 'year').toDate();
-  return (await gymGetBooking(condoId, gym, toISOShortDate(now), toISOShortDate(inAYear))) ?? [];
+  return gymGetBooking(condoId, gym, toISOShortDate(now), toISOShortDate(inAYear));
 };
 
 /** What the home of a building's gym knows: the schedule from a day on, and what the user has booked. */
@@ -46,7 +46,7 @@ export const useGym = (condoId: string, gym: GymIntegration) => {
   const activities = useLoadable(() => gymGetActivites(condoId, gym));
   const bookings = useLoadable(() => loadBookings(condoId, gym));
   const { data: found, ...classes } = useLoadable(async () => {
-    const days = groupByDay((await loadClasses(condoId, gym, date, activity)) ?? [], date);
+    const days = groupByDay(await loadClasses(condoId, gym, date, activity), date);
     return { days, date, activity };
   }, [date, activity]);
 

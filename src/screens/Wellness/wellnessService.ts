@@ -1,4 +1,4 @@
-import { Meteor } from '~/server/meteor';
+import { Meteor, withoutNulls } from '~/server/meteor';
 
 /** The operators behind the gyms, by the numbers that the server knows them by. */
 export const GymIntegration = { TCG: 1, WELLNESS: 2 } as const;
@@ -46,7 +46,18 @@ export interface GymClubInfo {
 }
 
 const callGym = async <Answer>(method: string, gym: GymIntegration, condoId: string, ...details: unknown[]) =>
-  (await Meteor.call<Answer | null>(`GYM-${method}`, gym, condoId, ...details)) ?? undefined;
+  withoutNulls(await Meteor.call<Answer | null>(`GYM-${method}`, gym, condoId, ...details)) ?? undefined;
+
+/** What has no start lies on no day. */
+const dropUndated = (classes: readonly GymClass[] = []) =>
+  classes
+    .filter(({ startHour }) => startHour)
+    .map((gymClass) => ({ ...gymClass, endHour: gymClass.endHour ?? gymClass.startHour }));
+
+const callForDays = async (...args: Parameters<typeof callGym>): Promise<GymClassDay[]> =>
+  ((await callGym<Partial<GymClassDay>[]>(...args)) ?? []).map(({ data }) => ({ data: dropUndated(data) }));
+
+const callForClasses = async (...args: Parameters<typeof callGym>) => dropUndated(await callGym<GymClass[]>(...args));
 
 /** Whether the user has an account at the gym; fails when the gym can't be asked. */
 export const gymGetUserExists = (condoId: string, gym: GymIntegration) =>
@@ -58,7 +69,7 @@ export const gymGetActivites = (condoId: string, gym: GymIntegration) =>
 // The days are written "YYYY-MM-DD".
 
 export const gymGetWeekClasses = (condoId: string, gym: GymIntegration, from: string, to: string | null = null) =>
-  callGym<GymClassDay[]>('get-club-classes', gym, condoId, from, to);
+  callForDays('get-club-classes', gym, condoId, from, to);
 
 /** Without an activity, the classes of all. */
 export const gymGetClassesByActivity = (
@@ -67,13 +78,13 @@ export const gymGetClassesByActivity = (
   gym: GymIntegration,
   from: string,
   to = '',
-) => callGym<GymClassDay[]>('get-club-classes-by-activity', gym, condoId, activityId, from, to, true);
+) => callForDays('get-club-classes-by-activity', gym, condoId, activityId, from, to, true);
 
 export const gymGetBooking = (condoId: string, gym: GymIntegration, from: string, to: string, isPast?: boolean) =>
-  callGym<GymClass[]>('get-bookings', gym, condoId, from, to, isPast);
+  callForClasses('get-bookings', gym, condoId, from, to, isPast);
 
 export const gymGetBookingHistory = (condoId: string, gym: GymIntegration) =>
-  callGym<GymClass[]>('get-bookings-history', gym, condoId);
+  callForClasses('get-bookings-history', gym, condoId);
 
 /** Gives the id of the booking; nothing when there is none. */
 export const gymBookClasse = (condoId: string, classEventId: string, gym: GymIntegration) =>

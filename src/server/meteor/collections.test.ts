@@ -38,6 +38,33 @@ test('documents come, change and go', async () => {
   expect(incidents()).toEqual({ a: { _id: 'a', title: 'Lift 2' } });
 });
 
+test('null members are missing at any depth, except where null is an answer', async () => {
+  server.send(
+    added('a', {
+      title: 'Lift',
+      info: { zone: null, room: null, type: 'stuck' },
+      votes: [null, { comment: null, value: 3, by: null }],
+      attachments: [null, { name: 'photo', size: null }],
+      createdAt: { $date: 5 },
+    }),
+    added('u', { profile: null, lastCondoId: null, condos: null }, 'users'),
+  );
+  await until(() => client.rawCollection('users').u);
+  expect(incidents().a).toStrictEqual({
+    _id: 'a',
+    title: 'Lift',
+    info: { room: null, type: 'stuck' },
+    votes: [null, { comment: null, value: 3 }],
+    attachments: [{ name: 'photo' }],
+    createdAt: new Date(5),
+  });
+  expect(client.rawCollection('users').u).toStrictEqual({ _id: 'u', profile: null, lastCondoId: null });
+
+  server.send({ msg: 'changed', collection: 'incidents', id: 'a', fields: { title: null, votes: null, state: null } });
+  await until(() => !('title' in (incidents().a ?? {})));
+  expect(Object.keys(incidents().a ?? {})).toEqual(['_id', 'info', 'attachments', 'createdAt']);
+});
+
 test('one document is the only one there is, and none as long as its id is missing', async () => {
   server.send(added('a', { title: 'Lift' }));
   await until(() => incidents().a);

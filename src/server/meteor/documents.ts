@@ -5,6 +5,7 @@ export interface CollectionDocument {
 
 export interface UserDocument extends CollectionDocument {
   emails?: { address: string }[];
+  /** Null for a deactivated account. */
   profile?: {
     firstname?: string;
     lastname?: string;
@@ -16,7 +17,7 @@ export interface UserDocument extends CollectionDocument {
     interests?: string;
     /** What an occupant tells the others about being there. */
     statusToOccupant?: string;
-  };
+  } | null;
   role?: 'occupant' | 'manager' | 'admin';
   condos?: string[];
   /** Buildings that the user has asked to join, or is invited to. */

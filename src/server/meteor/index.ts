@@ -1,5 +1,6 @@
 export { channel } from './channels';
 export { collection } from './collectionNames';
+export { withoutNulls } from './collections/withoutNulls';
 export { isMeteorError, MeteorError } from './connection/Calls';
 export { autoSub } from './containers/autoSub';
 export { connectMeteor } from './containers/connectMeteor';

@@ -25,6 +25,9 @@ export interface CustomLoginConfig {
   showSignup?: boolean;
 }
 
+/** A server that has nothing to say of its users' ways in may answer null. */
+const readConfig = (text: string): CustomLoginConfig => JSON.parse(text) ?? {};
+
 /** The way of signing in that is in force, and the login root that follows from it. */
 class LoginSettings {
   defaultLoginConfig: CustomLoginConfig = {};
@@ -74,7 +77,7 @@ class LoginSettings {
     try {
       const answer = await fetchInTime(`${this.#server}/ext-auth?${query}`, { headers: { Origin: angular_url } });
       ({ status } = answer);
-      const config: CustomLoginConfig = JSON.parse(answer.text);
+      const config = readConfig(answer.text);
       if (status !== 200 && !config.secondary) return isRefusal({ status });
       this.isKnown = true;
       this.defaultLoginConfig = config;
@@ -93,7 +96,7 @@ class LoginSettings {
     try {
       const query = new URLSearchParams({ companyDomain: angular_url });
       const { status, text } = await fetchInTime(`${customLoginConfig}?${query}`);
-      if (status === 200) this.#use(JSON.parse(text));
+      if (status === 200) this.#use(readConfig(text));
     } catch (error) {
       console.warn('The sign-in configuration file is out of reach', error);
     }

@@ -6,6 +6,7 @@ import { PvPageContent } from '~/components/PvPageContent';
 import { PvSearchBar } from '~/components/PvSearchBar';
 import { PvText } from '~/components/PvText';
 import { PvTouchable } from '~/components/PvTouchable';
+import { RowBoundary } from '~/components/RowBoundary';
 import { getAddressFromCondoId, useCondoColors, useUser } from '~/core/buildings';
 import { applyOpacityColor } from '~/core/colors';
 import { color, gStyles, wx } from '~/theme';
@@ -85,13 +86,17 @@ export const CondoPicker = (props: Props) => {
           keyboardShouldPersistTaps="handled"
           style={{ backgroundColor: disabled ? color.inactive : color.background.white }}
           renderItem={({ item }) => (
-            <CondoRow
-              entry={item}
-              total={total}
-              isChosen={isChosen(item)}
-              onPress={() => choose(item._id)}
-              {...{ multiple, disabled, displayArrow }}
-            />
+            <RowBoundary>
+              {() => (
+                <CondoRow
+                  entry={item}
+                  total={total}
+                  isChosen={isChosen(item)}
+                  onPress={() => choose(item._id)}
+                  {...{ multiple, disabled, displayArrow }}
+                />
+              )}
+            </RowBoundary>
           )}
         />
       )}

@@ -9,7 +9,7 @@ import { getUserName } from '~/core/people';
 import type { UserAttendanceFragment } from '~/graphql';
 import { getStatusTranslation } from '~/server/attendance';
 import { useIsFavorite } from '~/server/usersService';
-import { color, gStyles, wx } from '~/theme';
+import { color, gStyles, IS_IOS, wx } from '~/theme';
 import { t } from '~/translations';
 import { shortenStatus } from '../attendanceRules';
 import { useSharedAttendance } from '../Context/sharedAttendance';
@@ -54,7 +54,7 @@ export const AttendanceCard = memo(({ item, canOpen, goToReservation }: Attendan
           presence !== '' && line
         )}
       </View>
-      <View role="img" aria-label={statusNames.join(', ')}>
+      <View accessible={IS_IOS} role="img" aria-label={statusNames.join(', ')}>
         <AttendanceStatusImage attendance={getColleagueStatus(item)} />
       </View>
     </View>

@@ -130,7 +130,7 @@ export const useBookingSubmission = ({ state, load, onDone, push, ...screen }: S
     try {
       if (booking) return await sendChange(() => read(editReservation(booking._id, form, isForAll)));
       return await sendOnce({
-        choice: [bookedFor, form.startTime, form.endTime],
+        choice: { ...form, bookedFor },
         send: () => read(createReservation(resource._id, load.condoId, toSentForm(form))),
         look: async () => listOwn((await state.refreshTakenSlots()) ?? resource),
         known: () => listOwn(resource),

@@ -43,7 +43,9 @@ export const ServicesTab = ({ catalogue, requests }: ServicesTabProps) => {
       <FilterLine
         search={search}
         onSearch={setSearch}
-        options={catalogue.data?.map((group) => ({ _id: getGroupId(group), label: group.label }))}
+        options={catalogue.data
+          ?.filter(({ label }) => label)
+          .map((group) => ({ _id: getGroupId(group), label: group.label }))}
         selected={groupId}
         onSelect={setGroupId}
         disabled={catalogue.isLoading || catalogue.isRefreshing}

@@ -9,10 +9,10 @@ import { personInfo } from './personInfo';
 export const BuildingDirectoryManagerInfo: DirectoryInfo<ManagerEntry> = {
   ...personInfo,
 
-  _title: ({ user }) => user.profile.role,
+  _title: ({ user }) => user.profile?.role,
 
   _previewInfo({ user: { profile, emails } }) {
-    const { role, tel, telCode, tel2, tel2Code } = profile;
+    const { role, tel, telCode, tel2, tel2Code } = profile ?? {};
     return [
       { image: 'position', value: role },
       { image: 'mail', value: emails?.[0]?.address },

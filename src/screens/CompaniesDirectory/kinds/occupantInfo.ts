@@ -14,9 +14,9 @@ const getCondoProfile = ({ user, condo, companies, companyNames }: EntryInCondo<
 };
 
 /** The mobile number first, in whichever field it stands. */
-const getNumbers = ({ profile = {} }: OccupantEntry) => {
-  const mobile = getPhoneWithCode(profile.telCode, profile.tel);
-  const landline = getPhoneWithCode(profile.tel2Code, profile.tel2);
+const getNumbers = ({ profile }: OccupantEntry) => {
+  const mobile = getPhoneWithCode(profile?.telCode, profile?.tel);
+  const landline = getPhoneWithCode(profile?.tel2Code, profile?.tel2);
   return areMixedUp(mobile, landline) ? [landline, mobile] : [mobile, landline];
 };
 

@@ -3,7 +3,7 @@ import { AlertButton } from '~/components/PvAlert';
 import { PvImage } from '~/components/PvImage';
 import { PvSpinner } from '~/components/PvSpinner';
 import { PvText } from '~/components/PvText';
-import { color, gStyles, wx } from '~/theme';
+import { color, gStyles, IS_IOS, wx } from '~/theme';
 import { t } from '~/translations';
 import type { ControllerState } from '../controllerData';
 import type { ControllerDevice } from '../link/bleEvent';
@@ -36,7 +36,7 @@ export const ConnectingAlert = ({ device, controller, onCancel }: Props) => (
     </View>
     <View style={styles.functions}>
       {getRoomFunctions(device, ['blinds', 'light', 'fan', 'temp']).map((name) => (
-        <View key={name} role="img" aria-label={getFunctionLabel(name)}>
+        <View key={name} accessible={IS_IOS} role="img" aria-label={getFunctionLabel(name)}>
           <PvImage
             name={name}
             size={wx(32)}

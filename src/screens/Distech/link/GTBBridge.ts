@@ -2,6 +2,7 @@ import { BehaviorSubject, filter, firstValueFrom } from 'rxjs';
 import type { Characteristic } from '~/platform/bluetooth';
 import { getKitCalls } from '~/platform/kits';
 import { type ControllerRecords, type DistechBuilders, findDistech, type UuidProvider } from '~/platform/kits/distech';
+import { withoutNulls } from '~/server/meteor';
 import { type BridgeEvent, GTBEventStatus as Status, type WriteEvent } from './bridgeEvent';
 
 export interface BridgeCommand {
@@ -96,7 +97,7 @@ export class GTBBridge {
     const [found, error] = characteristicStatus[name];
     this.#ask(
       async () => {
-        const data = await (await getKit()).parseConfigWithUuid(uuidProvider[name], value);
+        const data = withoutNulls(await (await getKit()).parseConfigWithUuid(uuidProvider[name], value));
         return { status: found, data } as BridgeEvent;
       },
       { status: error },

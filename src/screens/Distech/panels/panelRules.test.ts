@@ -52,6 +52,7 @@ test.each([
   [12, 16],
   [28, undefined],
   [undefined, undefined],
+  [null, undefined],
 ])('a set point of %s is corrected to %s', (setpoint, expected) =>
   expect(getCorrection(setpoint, createConfig())).toBe(expected),
 );

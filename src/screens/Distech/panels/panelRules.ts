@@ -31,8 +31,9 @@ export const getSetpointText = (
 };
 
 /** A set point outside the room's bounds, too high ones included, is to become the lowest. */
-export const getCorrection = (setpoint?: number, config?: GlobalConfiguration) => {
+export const getCorrection = (setpoint?: number | null, config?: GlobalConfiguration) => {
   const { temperatureMinimumSetpoint: lowest, temperatureMaximumSetpoint: highest } = config ?? {};
-  if (setpoint === undefined || lowest === undefined || highest === undefined) return undefined;
+  // Null would count as 0 here, and the room get another temperature unasked.
+  if (typeof setpoint !== 'number' || typeof lowest !== 'number' || typeof highest !== 'number') return undefined;
   return setpoint < lowest || setpoint > highest ? lowest : undefined;
 };

@@ -67,7 +67,7 @@ export const EventBlock = ({ event, author, onShowParticipants }: EventBlockProp
         </View>
         <IconLine
           icon="clock"
-          text={getDateText(start, end, t('DATE_FORMAT_DETAIL_TXT'))}
+          text={start ? getDateText(start, end, t('DATE_FORMAT_DETAIL_TXT')) : '-'}
           detail={event.isRecurring ? describeRecurrence(event) : ''}
         />
         <IconLine icon="location" text={event.location} />

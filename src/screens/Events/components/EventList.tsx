@@ -3,6 +3,7 @@ import { type Ref, useCallback, useImperativeHandle, useRef } from 'react';
 import { Animated, type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { getCalendarDay } from '~/components/PvCalendar';
 import { PvListSection } from '~/components/PvFeedList/PvListSection';
+import { RowBoundary } from '~/components/RowBoundary';
 import { capitalize } from '~/core/texts';
 import { canSlide } from '~/platform/motion';
 import { color, gStyles, wx } from '~/theme';
@@ -67,9 +68,13 @@ export const EventList = ({ ref, pinned, days, selectedDay, onOpen }: EventListP
   // The same while another day comes to the top.
   const renderEvent = useCallback(
     ({ item: row, section }: { item: EventRow; section: EventDaySection }) => (
-      <View style={gStyles.border.bottom}>
-        <EventLine row={row} isSelected={section.key === selectedKey} onOpen={section.start ? onOpen : undefined} />
-      </View>
+      <RowBoundary>
+        {() => (
+          <View style={gStyles.border.bottom}>
+            <EventLine row={row} isSelected={section.key === selectedKey} onOpen={section.start ? onOpen : undefined} />
+          </View>
+        )}
+      </RowBoundary>
     ),
     [selectedKey, onOpen],
   );
@@ -94,9 +99,13 @@ export const EventList = ({ ref, pinned, days, selectedDay, onOpen }: EventListP
         ListHeaderComponent={
           <View onLayout={measureHeader}>
             {pinned.map((row) => (
-              <View key={row.key} style={gStyles.border.bottom}>
-                <EventLine row={row} onOpen={onOpen} />
-              </View>
+              <RowBoundary key={row.key}>
+                {() => (
+                  <View style={gStyles.border.bottom}>
+                    <EventLine row={row} onOpen={onOpen} />
+                  </View>
+                )}
+              </RowBoundary>
             ))}
           </View>
         }

@@ -42,19 +42,19 @@ const MapComponentInner = ({
 }: MapComponentProps) => {
   const { primary } = useCondoColors();
   const page = useRef<WebViewHandle>(null);
-  const [loaded, setLoaded] = useState(false);
+  const [loads, setLoads] = useState(0);
   const selectedId = selectedResource && getItemId(selectedResource);
 
-  // What is sent before the page has started has no effect, so all of it goes out again then.
+  // What is sent before the page has started has no effect, so all of it goes out again then. It may start several times.
   useEffect(() => {
     page.current?.injectJavaScript(`window.setMapResources?.(${toLiteral(resources)}); true;`);
-  }, [resources, loaded]);
+  }, [resources, loads]);
   useEffect(() => {
     page.current?.injectJavaScript(getInjectableJSMessage({ name: 'map:goto_floor', level: floorNumber }));
-  }, [floorNumber, loaded]);
+  }, [floorNumber, loads]);
   useEffect(() => {
     page.current?.injectJavaScript(getInjectableJSMessage({ name: 'map:select_resource', id: selectedId }));
-  }, [selectedId, loaded]);
+  }, [selectedId, loads]);
 
   const receive = ({ nativeEvent }: WebViewMessageEvent) => {
     try {
@@ -82,7 +82,7 @@ const MapComponentInner = ({
       scalesPageToFit={IS_ANDROID}
       injectedJavaScript={getWebviewScript(start)}
       onMessage={receive}
-      onLoadEnd={() => setLoaded(true)}
+      onLoadEnd={() => setLoads((before) => before + 1)}
       onError={({ nativeEvent }) => console.warn('The floor plan could not be shown', nativeEvent)}
       style={gStyles.utils.flex1}
     />

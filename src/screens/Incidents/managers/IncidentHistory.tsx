@@ -6,6 +6,7 @@ import { PvSpinner } from '~/components/PvSpinner';
 import { PvText } from '~/components/PvText';
 import { PvTouchable } from '~/components/PvTouchable';
 import { PvUserAvatar } from '~/components/PvUserAvatar';
+import { RowBoundary } from '~/components/RowBoundary';
 import { toCondoClock } from '~/core/buildings';
 import { getUserName } from '~/core/people';
 import { pushScreen } from '~/navigation/operations';
@@ -51,15 +52,18 @@ const IncidentHistory = ({ incident: { _id: incidentId } }: { incident: Pick<Inc
     <PvPageContent border>
       <ScrollView contentContainerStyle={gStyles.pv8}>
         {history.map((entry, place) => (
-          <HistoryCard
-            // Each new entry comes on top.
-            key={history.length - place}
-            title={t(`INCIDENT_HISTORIC_TITLE_${entry.title}`)}
-            date={entry.date}
-            messages={getManagerMessages(entry, incident)}
-          >
-            {getDetails(entry)}
-          </HistoryCard>
+          // Each new entry comes on top.
+          <RowBoundary key={history.length - place}>
+            {() => (
+              <HistoryCard
+                title={t(`INCIDENT_HISTORIC_TITLE_${entry.title}`)}
+                date={entry.date}
+                messages={getManagerMessages(entry, incident)}
+              >
+                {getDetails(entry)}
+              </HistoryCard>
+            )}
+          </RowBoundary>
         ))}
       </ScrollView>
     </PvPageContent>

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { Cmp, useForm } from '~/components/Form';
 import { FilesField } from '~/components/Form/FilesField';
 import { PostForm } from '~/components/Form/PostForm';
@@ -8,6 +9,7 @@ import { type PickedFile, storeFiles } from '~/server/attachments';
 import { findBegunConversations } from '~/server/messengerService';
 import { createSender } from '~/server/sendOnce';
 import { useFormButton } from '~/shell/useFormButton';
+import { wx } from '~/theme';
 import { t } from '~/translations';
 import type { Incident } from '../incident';
 import { incidentService, type MessageToManagers } from '../incidentService';
@@ -65,9 +67,13 @@ const IncidentMessageModal = ({ incident, componentId, setButtons }: IncidentMes
         config={{ name: 'message' }}
         label={t('MESSAGE_HERE')}
         placeholder={t('MESSAGE_HERE')}
+        textStyle={styles.message}
       />
       <FilesField config={{ name: 'files' }} section="messenger" />
     </PostForm>
   );
 };
 export default IncidentMessageModal;
+
+// On phones, the lines of a field only say how far it grows.
+const styles = StyleSheet.create({ message: { minHeight: wx(120) } });

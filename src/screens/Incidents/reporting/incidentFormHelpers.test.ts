@@ -36,6 +36,7 @@ test.each([
   ['in a maintained building, for others', 'room', { ...own, gmao: maintained }, {}, true],
   ['that maintenance knows', 'room', { ...own, gmao: maintained }, { integrationId: 'm' }, false],
   ['that maintenance doesn’t know', 'room', own, { integrationId: 'm' }, true],
+  ['of somebody of whom nothing is known', 'office', undefined, {}, false],
   ['of a manager', 'office', {}, { isManager: true }, false],
   ['that everybody shares', 'common', {}, {}, false],
 ])('a place %s can be chosen or not', (_, defaultPlace, declarer, circumstances, isClosed) => {
@@ -54,6 +55,8 @@ const inWing = (placeId: string) => ({ ...chooseMaintainedPlace(placeId, own), .
 test.each<[string, IncidentRendererKeyType, Partial<IncidentFormData>, boolean]>([
   ['an own place', INCIDENT_DEFAULT_OCCUPANT, choosePlace('office', own), true],
   ['an own place without a room', INCIDENT_DEFAULT_OCCUPANT, choosePlace('office', { floor: own.floor }), false],
+  ['an unknown own place', INCIDENT_DEFAULT_OCCUPANT, choosePlace('office'), false],
+  ['an unknown own place, described', INCIDENT_DEFAULT_OCCUPANT, { ...choosePlace('office'), location: 'B12' }, true],
   ['a shared place', INCIDENT_DEFAULT_OCCUPANT, shared, true],
   ['a shared place without its zone', INCIDENT_DEFAULT_OCCUPANT, { ...shared, areaId: undefined }, false],
   ['blanks for a title', INCIDENT_DEFAULT_OCCUPANT, { ...shared, title: '  ' }, false],

@@ -43,7 +43,7 @@ export const getIncidentPlaceLabel = (place: PlaceKind) => getTextForLang({ ...p
 
 interface Places {
   places: readonly PlaceKind[];
-  declarer: DeclarerBuildingInfo;
+  declarer?: DeclarerBuildingInfo;
 }
 
 export const getPlaceOptions = (
@@ -117,7 +117,7 @@ const readPlace = (place?: Partial<IncidentPlace>) => {
 export const formDataBasedOnIncidentKeyType = (
   form: IncidentFormData,
   kind: IncidentRendererKeyType,
-  { profile = {}, share }: Pick<UserDocument, 'profile'> & { share?: ShareData },
+  { profile, share }: Pick<UserDocument, 'profile'> & { share?: ShareData },
 ): IncidentComposeResult => {
   const { condoId, typeId = '', priorityId = '', message = '', files, floor, room } = form;
   const common = { condoId, typeId, priorityId, message, files };
@@ -136,7 +136,7 @@ export const formDataBasedOnIncidentKeyType = (
     assignees: form.assignedTo,
   };
   if (kind === IncidentRendererKeyType.INCIDENT_CUSTOM) {
-    const known = getProfilePhone(profile);
+    const known = getProfilePhone(profile ?? {});
     return {
       ...incident,
       forGmao: true,

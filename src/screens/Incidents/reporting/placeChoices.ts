@@ -62,32 +62,33 @@ const chooseSharedPlace = (placeId: string): Change => ({
   showFooter: false,
 });
 
-/** An own place says by itself where it is; others still need their zone. */
-export const choosePlace = (placeId: string, { floor, room }: DeclarerBuildingInfo): Change =>
-  isUserZone(placeId)
-    ? {
-        placeId,
-        areaId: 'private',
-        floor: { name: floor?.name },
-        room: { name: room?.name },
-        hasPrefilledLocation: true,
-        location: joinNames(floor?.name, room?.name),
-        showFooter: true,
-      }
-    : chooseSharedPlace(placeId);
+/** An own place says by itself where it is, or has it written where nothing is known of the declarer; others need their zone. */
+export const choosePlace = (placeId: string, declarer?: DeclarerBuildingInfo): Change => {
+  if (!isUserZone(placeId)) return chooseSharedPlace(placeId);
+  const { floor, room } = declarer ?? {};
+  return {
+    placeId,
+    areaId: 'private',
+    floor: { name: floor?.name },
+    room: { name: room?.name },
+    hasPrefilledLocation: Boolean(declarer),
+    location: declarer && joinNames(floor?.name, room?.name),
+    showFooter: true,
+  };
+};
 
 /** The same where a maintenance system is told: of an own place, by the names that the system itself gives it. */
-export const chooseMaintainedPlace = (placeId: string, declarer: DeclarerBuildingInfo): Change => {
+export const chooseMaintainedPlace = (placeId: string, declarer?: DeclarerBuildingInfo): Change => {
   if (!isUserZone(placeId)) return chooseSharedPlace(placeId);
-  const { building, floor, room, gmao } = declarer;
+  const { building, floor, room, gmao } = declarer ?? {};
   return {
     ...noPlace,
     placeId,
     areaId: building?._id,
     floor: gmao?.floor,
     room: gmao?.room,
-    hasPrefilledLocation: true,
-    location: joinNames(floor?.name || gmao?.floor?.name, room?.name || gmao?.room?.name),
+    hasPrefilledLocation: Boolean(declarer),
+    location: declarer && joinNames(floor?.name || gmao?.floor?.name, room?.name || gmao?.room?.name),
     showFooter: true,
   };
 };

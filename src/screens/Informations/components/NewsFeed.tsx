@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { InformationCard } from '~/components/InformationCard';
 import { type FeedItem, PvFeedList } from '~/components/PvFeedList';
+import { RowBoundary } from '~/components/RowBoundary';
 import { useUser } from '~/core/buildings';
 import { useRawCollection } from '~/server/meteor';
 import { t } from '~/translations';
@@ -43,7 +44,9 @@ export const NewsFeed = ({ condoId, searchText, onWrite }: NewsFeedProps) => {
         pinned.length > 0 ? (
           <View>
             {pinned.map((post) => (
-              <InformationCard isNewFeedStyle key={post._id} data={post} date={post.createdAt} enablePin={canWrite} />
+              <RowBoundary key={post._id}>
+                {() => <InformationCard isNewFeedStyle data={post} date={post.createdAt} enablePin={canWrite} />}
+              </RowBoundary>
             ))}
           </View>
         ) : null

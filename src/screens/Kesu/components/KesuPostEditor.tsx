@@ -1,5 +1,5 @@
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
-import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Pressable, type StyleProp, StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
 import { isDelta } from '~/components/PvRichTextViewer/delta';
 import { PvSpinner } from '~/components/PvSpinner';
 import { hashtagColor } from '~/components/useHashtagSearch';
@@ -23,6 +23,7 @@ interface KesuPostEditorProps {
   onStopHashtag?: () => void;
   onFocus?: () => void;
   onBlur?: () => void;
+  onLayout?: ViewProps['onLayout'];
   style?: StyleProp<ViewStyle>;
   testID?: string;
 }
@@ -41,7 +42,7 @@ const loadMessage = (editor: RichTextHandle, message: string) =>
   isDelta(message) ? editor.setContents(JSON.parse(message)) : editor.setText(message);
 
 /** The field for the text of a post: with bold and italic words, lists and hashtags. */
-export const KesuPostEditor = ({ ref, message = '', style, testID, ...handlers }: KesuPostEditorProps) => {
+export const KesuPostEditor = ({ ref, message = '', onLayout, style, testID, ...handlers }: KesuPostEditorProps) => {
   const editor = useRef<RichTextHandle>(null);
   const [isReady, setReady] = useState(false);
   /** Whether the field was pressed before it could take the focus. */
@@ -66,7 +67,7 @@ export const KesuPostEditor = ({ ref, message = '', style, testID, ...handlers }
   }, [message]);
 
   return (
-    <View style={style}>
+    <View onLayout={onLayout} style={style}>
       <RichTextEditor<PostEditorEvents>
         ref={editor}
         testID={testID}

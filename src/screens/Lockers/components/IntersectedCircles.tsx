@@ -45,7 +45,6 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: wx(17),
     borderColor: color.background.white,
-    backgroundColor: color.background.white,
-    overflow: 'hidden',
+    backgroundColor: color.background.white, // without `overflow: 'hidden'`: a portrait can be pressed beyond its edge
   },
 });

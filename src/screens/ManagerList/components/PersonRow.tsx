@@ -30,12 +30,12 @@ interface PersonRowProps {
 export const PersonRow = ({ user, condoIds, showsLandline, isInvited, onPress, children }: PersonRowProps) => {
   const { id: selectedId } = useCondo();
   const condos = useRawCollection('condos');
-  const { emails, profile = {} } = user;
+  const { emails, profile } = user;
   const lines = [
     { image: 'mail', text: emails?.[0]?.address },
     ...getCondoNames(condoIds, condos).map((text) => ({ image: 'building', text })),
-    { image: 'mobile', text: getShownNumber(profile.tel, profile.telCode) },
-    { image: 'phone', text: showsLandline ? getShownNumber(profile.tel2, profile.tel2Code) : '' },
+    { image: 'mobile', text: getShownNumber(profile?.tel, profile?.telCode) },
+    { image: 'phone', text: showsLandline ? getShownNumber(profile?.tel2, profile?.tel2Code) : '' },
   ];
   return (
     <PvArrowContainer onPress={onPress} paddingVertical={12} paddingHorizontal={16}>

@@ -47,6 +47,14 @@ test('a line is read as far as its service still offers what it has', () => {
   expect(readLine(line, less)).toEqual({ ...emptyDraft, quantity: '1', special_request: 'Thick' });
 });
 
+test.each([
+  ['stays one', { ...slots, allow_recurring_service: true }, series],
+  ['becomes a single order, and keeps its rule', slots, { ...series, use_recurring_service: false }],
+  ['becomes one without a day', { allow_recurring_service: true }, { use_recurring_service: false, time_slot: '' }],
+])('the line of a series %s where the service offers %j', (_, offer, draft) => {
+  expect(readLine({ quantity: '1', ...series } as MarketOrder, { ...service, ...offer })).toMatchObject(draft);
+});
+
 test('a hundred at once, or what there is', () => {
   const counts = [{ unlimited_quantity: true }, { quantity_available: '7' }, {}].map(getLargestQuantity);
   expect(counts).toEqual([100, 7, 0]);

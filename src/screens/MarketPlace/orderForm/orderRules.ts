@@ -70,13 +70,14 @@ export const readLine = (line: MarketOrder, service: MarketService): OrderDraft 
   const quantity = Number.parseInt(`${line.quantity}`, 10);
   const isInStock = service.unlimited_quantity || quantity <= getLargestQuantity(service);
   const rule = line as Partial<OrderRecurrence>;
+  const mayRepeat = Boolean(service.use_time_slot && service.allow_recurring_service);
   return {
     delivery: deliveryModes.find((mode) => line[mode] && service[mode]),
     quantity: quantity > 0 && isInStock ? String(quantity) : '1',
     special_request: line.special_request ?? '',
     day_selected: (service.use_time_slot && line.day_selected) || '',
     time_slot: (service.use_time_slot && line.time_slot) || '',
-    use_recurring_service: rule.use_recurring_service ?? emptyDraft.use_recurring_service,
+    use_recurring_service: mayRepeat && Boolean(rule.use_recurring_service),
     recurring_frequency: rule.recurring_frequency ?? emptyDraft.recurring_frequency,
     recurring_frequency_nb: rule.recurring_frequency_nb ?? emptyDraft.recurring_frequency_nb,
     recurring_month: rule.recurring_month ?? emptyDraft.recurring_month,

@@ -8,7 +8,7 @@ const listLines = ({ _id, condoId }: MarketService) =>
   Meteor.collection(collection.marketBasket)
     .find({ condoId, userId: Meteor.userId, status: 'in_progress' })
     .fetch()
-    .flatMap(({ services }) => services)
+    .flatMap(({ services = [] }) => services)
     .flatMap(({ serviceId, marketReservationsId }) => (serviceId === _id ? marketReservationsId : []));
 
 /** The ids of the user's orders of that service. */

@@ -51,7 +51,7 @@ const longestWait = 10_000;
 const findBasketOf = async (lineId: string, condoId: string) => {
   const selector = { condoId, userId: Meteor.userId, status: 'in_progress' };
   const holdsLine = (basket?: MarketBasket): basket is MarketBasket =>
-    Boolean(basket?.services.some(({ marketReservationsId }) => marketReservationsId === lineId));
+    Boolean(basket?.services?.some(({ marketReservationsId }) => marketReservationsId === lineId));
   const baskets = Meteor.collection(collection.marketBasket).watchOne(selector);
   const { _id } = await firstValueFrom(baskets.pipe(filter(holdsLine), timeout(longestWait)));
   return _id;

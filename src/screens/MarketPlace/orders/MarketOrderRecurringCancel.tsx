@@ -42,7 +42,10 @@ const MarketOrderRecurringCancel = ({ reservation, cancelAll, setButtons }: Mark
       try {
         await sendOnce({
           send: () => cancelOrder(orderId, comment, cancelAll),
-          look: async () => (getStatus(await getRecurringReservation(orderId)) === 'CANCELLED' ? [orderId] : []),
+          look: async () => {
+            const order = await getRecurringReservation(orderId);
+            return order && getStatus(order) === 'CANCELLED' ? [orderId] : [];
+          },
           known: () => [],
         });
         if (isOpen.current) await popToRoot();

@@ -4,6 +4,7 @@ import { DovraActionSheet } from '~/components/DovraActionSheet';
 import { IconLine } from '~/components/IconLine';
 import { Loaded } from '~/components/Loaded';
 import { PaymentLines } from '~/components/PaymentLines';
+import { Pv404NotFound } from '~/components/Pv404NotFound';
 import { PvButton } from '~/components/PvButton';
 import { PvPageContent } from '~/components/PvPageContent';
 import { useCondo } from '~/core/buildings';
@@ -59,7 +60,7 @@ const OrderToServe = ({ order, transaction, isHistory, componentId, push }: Orde
     attempt(async () => {
       await sendOnce({
         send: () => archiveMarketReservation(orderId, condoId),
-        look: async () => ((await getRecurringReservation(orderId)).archivedAt ? [orderId] : []),
+        look: async () => ((await getRecurringReservation(orderId))?.archivedAt ? [orderId] : []),
         known: () => [],
       });
       return popScreen(componentId);
@@ -139,7 +140,9 @@ const MarketPlaceManagerOrderDetails = ({ orderId, ...props }: ManagerOrderDetai
   const load = useLoadable(() => loadServedOrder(orderId), [orderId]);
   return (
     <PvPageContent border iphoneXMargin style={gStyles.utils.mainBackgroundFlex}>
-      <Loaded from={load}>{(loaded) => <OrderToServe {...props} {...loaded} />}</Loaded>
+      <Loaded from={load} empty={<Pv404NotFound />}>
+        {(loaded) => <OrderToServe {...props} {...loaded} />}
+      </Loaded>
     </PvPageContent>
   );
 };

@@ -39,7 +39,7 @@ export const getOwnTotal = (order: Priced, currency?: string | null) =>
 
 /** How the service was called in the interface language when it was ordered. */
 export const getTranslatedTitle = ({ title, translatedTitle }: Pick<MarketOrder, 'title' | 'translatedTitle'>) =>
-  translatedTitle?.[t('LANG')] ?? title;
+  translatedTitle?.[t('LANG')] ?? title ?? '';
 
 /** How an order stands for managers: a payment that was cancelled doesn't cancel it. */
 export const getManagerStatus = ({ canceled, archivedAt }: MarketOrder) => getStatus({ canceled, archivedAt });

@@ -1,10 +1,10 @@
-import { Meteor } from '~/server/meteor';
+import { Meteor, withoutNulls } from '~/server/meteor';
 import type { MarketOrderSeries } from '../order';
 import type { UserTransaction } from '../transaction';
 
-/** An order with each of its days. */
-export const getRecurringReservation = (orderId: string) =>
-  Meteor.call<MarketOrderSeries>('getRecurringReservation', orderId);
+/** An order with each of its days; null when it is gone. */
+export const getRecurringReservation = async (orderId: string) =>
+  withoutNulls(await Meteor.call<MarketOrderSeries | null>('getRecurringReservation', orderId));
 
 /** The occupant has seen that an order was served. Nobody waits for it. */
 export const updateViewMPReservationComplete = (orderId: string) =>
@@ -25,12 +25,13 @@ export const cancelOrder = (orderId: string, reason: string, cancelAll: boolean)
 export const archiveMarketReservation = (orderId: string, condoId: string) =>
   Meteor.call('archiveMarketReservation', orderId, condoId);
 
-/** An order with its payment, if there was one. */
+/** An order with its payment, if there was one; null when it is gone. */
 export const loadServedOrder = async (orderId: string) => {
   const order = await getRecurringReservation(orderId);
+  if (!order) return null;
   const { transactionId } = order;
   const transaction = transactionId
     ? await Meteor.call<UserTransaction | null>('getUserTransaction', transactionId)
     : null;
-  return { order, transaction: transaction ?? null };
+  return { order, transaction: withoutNulls(transaction) };
 };

@@ -39,7 +39,10 @@ export const useOrderPayment = (order: MarketOrder, goToUpcoming?: () => void) =
       await sendOnce({
         choice: cvc,
         send: () => confirmSubscription(orderId, cvc),
-        look: async () => ((await getRecurringReservation(orderId)).need_confirm_cvc ? [] : [orderId]),
+        look: async () => {
+          const order = await getRecurringReservation(orderId);
+          return order && !order.need_confirm_cvc ? [orderId] : [];
+        },
         known: () => [],
       });
     }, tellFailure);

@@ -34,7 +34,7 @@ const MarketBasketItem = ({ componentId, push, ...item }: BasketItemProps) => {
   const order = useOneFromCollection('marketReservations', marketReservationsId);
   const service = useOneFromCollection('marketServices', serviceId);
   const { isDeleting, deleteLine } = useLineDeletion(condoId);
-  const line = basket?.services.find((other) => other.marketReservationsId === marketReservationsId);
+  const line = basket?.services?.find((other) => other.marketReservationsId === marketReservationsId);
 
   const deleteThis = () =>
     deleteLine({ marketReservationsId, serviceId, title: service?.title ?? title, type: service?.type }, () =>

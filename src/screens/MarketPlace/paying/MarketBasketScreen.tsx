@@ -47,7 +47,7 @@ const FullBasket = ({ basket, condo, condoId, services, rights, isManager, ...sc
   const reductions = useLoadable(() => getCreditsTabAndPromoUsed(condoId), watched);
   const { servicesCredits = {}, promoCodes, leftToPay = 0 } = reductions.data ?? {};
 
-  const { isBook, hasTwoSteps, lines } = getPhase(basket.services);
+  const { isBook, hasTwoSteps, lines } = getPhase(basket.services ?? []);
   const creditsAndTab = countReductions(servicesCredits, rights);
   const taken = {
     creditsUsed: creditsAndTab.credits,
@@ -86,7 +86,7 @@ const FullBasket = ({ basket, condo, condoId, services, rights, isManager, ...sc
     const type = services.find(({ _id }) => _id === serviceId)?.type;
     const reduction = {
       credits: servicesCredits[marketReservationsId],
-      promo: promoCodes?.servicesPromoCodes[marketReservationsId],
+      promo: promoCodes?.servicesPromoCodes?.[marketReservationsId],
     };
     return (
       <SwipeRow
@@ -166,7 +166,7 @@ const MarketBasketScreen = (props: BasketProps) => {
   return (
     <PvPageContent border>
       <Loaded from={publication}>
-        {basket?.services.length ? (
+        {basket?.services?.length ? (
           <FullBasket {...props} {...state} basket={basket} />
         ) : (
           <PvEmptyData title={t('EMPTY_BASKET_TITLE')} />

@@ -18,6 +18,7 @@ import { gStyles, IPHONE_X_BASEL, wx } from '~/theme';
 import { t } from '~/translations';
 import type { CheckoutProps, ReceiptProps, TellPayment } from '../checkout';
 import { createCheckout } from './checkOut';
+import { endPurchase } from './creditPurchases';
 
 declare module '~/server/meteor/documents' {
   interface Collections {
@@ -78,8 +79,9 @@ const TermsAndConditions = ({ componentId, ...purchase }: CheckoutProps & Pick<S
 
   const openPayment = async (paymentToken: string) => {
     const getTransactionId: TellPayment = (transactionId, _, billingAddress) => {
-      // After a refusal the page takes another card.
-      if (transactionId) void showReceipt({ ...receipt, transactionId, billingAddress }, false);
+      if (!transactionId) return; // after a refusal the page takes another card
+      if ('isCredit' in purchase) endPurchase(condoId ?? '');
+      void showReceipt({ ...receipt, transactionId, billingAddress }, false);
     };
     const passProps = { basketId, reservationId, paymentToken, getTransactionId, onClose: end };
     // It opens beneath the checkout: so nothing else comes into view, however long it loads.

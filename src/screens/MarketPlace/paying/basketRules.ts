@@ -37,7 +37,7 @@ export const getPhase = (lines: readonly BasketLine[]) => {
 
 /** What credits and the tab take off the whole basket. */
 export const countReductions = (
-  servicesCredits: BasketReductions['servicesCredits'],
+  servicesCredits: NonNullable<BasketReductions['servicesCredits']>,
   rights: MeansRights,
 ): Required<BasketCreditsTotals> => {
   const sums = { credits: 0, creditsInEuro: 0, persoCredits: 0, persoCreditsEuro: 0, tab: 0 };

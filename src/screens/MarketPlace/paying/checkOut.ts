@@ -11,6 +11,7 @@ import {
 import type { CheckoutProps } from '../checkout';
 import { getRecurringReservation } from '../orders/ordersService';
 import { getPhase } from './basketRules';
+import { beginPurchase, isPaidUnheard } from './creditPurchases';
 
 /** How a checkout goes on: it is paid, it is done without a payment, or it was refused for the reason of that key. */
 type CheckoutStep = { paymentToken: string } | 'done' | { error: string };
@@ -71,7 +72,7 @@ const prepare = (condoId: string, purchase: Exclude<CheckoutProps, { isCredit: t
   const [line] = getPhase(Meteor.collection('marketBasket').findOne(purchase.basketId)?.services ?? []).lines;
   return toErrand(
     () => checkOutBasket(condoId, purchase),
-    async () => (await getRecurringReservation(line?.marketReservationsId ?? '')).validatedAt,
+    async () => (await getRecurringReservation(line?.marketReservationsId ?? ''))?.validatedAt,
   );
 };
 
@@ -80,6 +81,8 @@ export const createCheckout = () => {
   const sendOnce = createSender<CheckoutStep>();
   return async (condoId: string, purchase: CheckoutProps): Promise<CheckoutStep> => {
     if ('isCredit' in purchase) {
+      if (await isPaidUnheard(condoId)) return { error: 'SENT_BEFORE' };
+      beginPurchase(condoId);
       const { total: amount, occupantCreditsData: occupantData } = purchase;
       return askToPay(condoId, { amount, occupantData, isCreditPurchase: true });
     }

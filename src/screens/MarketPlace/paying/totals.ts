@@ -45,7 +45,7 @@ export const toMoney = (amount: number, currency: Currency) =>
 /** A line's amount without tax, as a receipt shows it. */
 export const getNetPrice = ({ price, vat, quantity }: PricedLine, currency: Currency) => {
   if (price === 0 || price === '0' || price === '0.00') return t('NO_PRICE');
-  return price ? toMoney(withoutTax(price, vat) * Number(quantity), currency) : '';
+  return price ? toMoney(withoutTax(price, vat) * (Number(quantity) || 0), currency) : '';
 };
 
 /** "Credits: 12", with the colon as the language sets it. */

@@ -30,7 +30,7 @@ export const useReceipt = ({ transactionId, summaryCustom, products, isBook, fro
     if (isRecorded.current || !(basket || booking.data)) return;
     isRecorded.current = true;
     if (booking.data) return recordBooking(booking.data, { condoId, userId });
-    const lines = basket?.services.filter((line) => Boolean(line.pay_outside_platform) === Boolean(isBook));
+    const lines = basket?.services?.filter((line) => Boolean(line.pay_outside_platform) === Boolean(isBook));
     recordOrders(lines ?? [], services, { condoId, userId: userId ?? ownId });
   }, [basket, booking.data]);
 
@@ -38,7 +38,7 @@ export const useReceipt = ({ transactionId, summaryCustom, products, isBook, fro
   const booked = booking.data ? summarizeBooking(booking.data) : undefined;
   return {
     loads: reservationId ? [booking] : [baskets],
-    summary: basket ?? (reservationId ? booked : given),
+    summary: basket ? { ...basket, services: basket.services ?? [] } : reservationId ? booked : given,
     transaction,
     services,
   };

@@ -1,5 +1,6 @@
 import type { ReactElement } from 'react';
 import { View } from 'react-native';
+import { RowBoundary } from '~/components/RowBoundary';
 import { Meteor, useRawCollection, useStream } from '~/server/meteor';
 import type { Conversation } from '../conversation';
 import type { People } from '../conversationHelpers';
@@ -21,5 +22,6 @@ export const ConversationRow = ({ id, kept, draw }: ConversationRowProps) => {
     () => Meteor.rawCollection('conversations')[id],
   );
   const conversation = kept ?? current;
-  return conversation ? draw(conversation, people) : <View style={{ height: 100 }} />;
+  if (!conversation) return <View style={{ height: 100 }} />;
+  return <RowBoundary>{() => draw(conversation, people)}</RowBoundary>;
 };

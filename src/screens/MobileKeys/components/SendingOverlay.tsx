@@ -1,4 +1,5 @@
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet } from 'react-native';
+import { LiveView } from '~/components/LiveView';
 import { Overlay } from '~/components/Overlay';
 import { PvText } from '~/components/PvText';
 import { color, gStyles, wx } from '~/theme';
@@ -6,10 +7,10 @@ import { color, gStyles, wx } from '~/theme';
 /** Covers the whole screen while something is sent; the phone's own way back waits too. */
 export const SendingOverlay = ({ text, visible }: { text: string; visible: boolean }) => (
   <Overlay visible={visible} onRequestClose={() => undefined}>
-    <View style={styles.veil} role="alert">
+    <LiveView role="alert" text={text} style={styles.veil}>
       <ActivityIndicator size="large" color={color.text.whiteText} />
       <PvText title={text} style={gStyles.text.boldWhite16} />
-    </View>
+    </LiveView>
   </Overlay>
 );
 

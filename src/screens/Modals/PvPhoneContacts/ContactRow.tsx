@@ -31,7 +31,7 @@ export const ContactRow = ({ contact, isChosen, onPress }: ContactRowProps) => {
       <View style={gStyles.utils.flex1}>
         <PvText bold title={name} />
         {emails.map(({ label, address }) => (
-          <PvText key={address} title={withLabel(label, address)} style={gStyles.text.regular14} />
+          <PvText key={address} title={label ? withLabel(label, address) : address} style={gStyles.text.regular14} />
         ))}
       </View>
     </PvTouchable>

@@ -4,6 +4,7 @@ import { matchesSearch } from '~/components/matchesSearch';
 import { PvEmptyData } from '~/components/PvEmptyData';
 import { PvPageContent } from '~/components/PvPageContent';
 import { PvSearchBar } from '~/components/PvSearchBar';
+import { RowBoundary } from '~/components/RowBoundary';
 import { gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 
@@ -38,7 +39,7 @@ export const SearchList = <Item,>({
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={gStyles.utils.flexGrow1}
         ListEmptyComponent={<PvEmptyData title={emptyTitle} />}
-        renderItem={({ item }) => renderItem(item)}
+        renderItem={({ item }) => <RowBoundary>{() => renderItem(item)}</RowBoundary>}
       />
     </PvPageContent>
   );

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { PvText } from '~/components/PvText';
+import { RowBoundary } from '~/components/RowBoundary';
 import { pushScreen } from '~/navigation/operations';
 import { gStyles, wx } from '~/theme';
 import { t } from '~/translations';
@@ -21,7 +22,7 @@ export const OverviewHistory = ({ overview }: { overview: OverviewDocument }) =>
       ) : (
         <>
           {entries.map((entry) => (
-            <ActivityItem key={entry._id} item={entry} />
+            <RowBoundary key={entry._id}>{() => <ActivityItem item={entry} />}</RowBoundary>
           ))}
           <PanelRow hideBorder onPress={() => pushScreen({ screen: 'overview.history' })}>
             <PvText title={t('SEE_FULL_HISTORY')} style={gStyles.text.regular14} />

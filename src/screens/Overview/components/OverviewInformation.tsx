@@ -4,6 +4,7 @@ import { DovraActionSheet } from '~/components/DovraActionSheet';
 import { IconLine } from '~/components/IconLine';
 import { PvButton } from '~/components/PvButton';
 import { PvText } from '~/components/PvText';
+import { RowBoundary } from '~/components/RowBoundary';
 import { useCondo, usePermission } from '~/core/buildings';
 import { getDateText } from '~/core/dates';
 import { navigateToTab, pushScreen } from '~/navigation/operations';
@@ -63,7 +64,7 @@ export const OverviewInformation = ({ overview }: { overview: OverviewDocument }
   return (
     <Panel {...heading()} hideTitleBorder>
       {news.map((item) => (
-        <InformationItem key={item._id} {...item} />
+        <RowBoundary key={item._id}>{() => <InformationItem {...item} />}</RowBoundary>
       ))}
       <PanelRow hideBorder onPress={() => sheet.current?.showSelector()}>
         <PvText title={t('FEED_SEE_ALL_NEWS')} style={gStyles.text.regular14} />

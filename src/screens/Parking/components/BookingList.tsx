@@ -4,6 +4,7 @@ import { Alerts, showToast } from '~/components/alerts';
 import { DovraActionSheet } from '~/components/DovraActionSheet';
 import { PvImage } from '~/components/PvImage';
 import { PvText } from '~/components/PvText';
+import { RowBoundary } from '~/components/RowBoundary';
 import { useCondo } from '~/core/buildings';
 import { type ParkingBookingFragment, useOpenParkingGateByIdMutation } from '~/graphql';
 import { tellFailure } from '~/server/errorText';
@@ -60,15 +61,18 @@ export const BookingList = ({ bookings, isToday, onEnd }: BookingListProps) => {
   return (
     <>
       {bookings.map((booking) => (
-        <BookingItem
-          key={booking.id}
-          booking={booking}
-          onOpenGatePress={(bookingId, gateId) => void askGate(bookingId, gateId)}
-          onMorePress={(bookingId, mode) => {
-            setEnding({ bookingId, mode });
-            sheet.current?.showSelector();
-          }}
-        />
+        <RowBoundary key={booking.id}>
+          {() => (
+            <BookingItem
+              booking={booking}
+              onOpenGatePress={(bookingId, gateId) => void askGate(bookingId, gateId)}
+              onMorePress={(bookingId, mode) => {
+                setEnding({ bookingId, mode });
+                sheet.current?.showSelector();
+              }}
+            />
+          )}
+        </RowBoundary>
       ))}
       <DovraActionSheet
         ref={sheet}

@@ -19,6 +19,7 @@ export const SelectRow = <Value,>({ title, isFirst, ...choice }: SelectRowProps<
   <BottomSelectInput<Value>
     {...choice}
     isChevronEnabled
+    numberOfLines={2} // a span's end would be the first to be cut off
     modalTitle={title}
     placeholder={t('SELECT')}
     style={[styles.row, !isFirst && gStyles.border.top]}

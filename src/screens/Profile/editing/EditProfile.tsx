@@ -47,16 +47,16 @@ const EditProfile = ({
   const { componentId, setButtons, setNavTitle } = chrome;
   const loggedUser = useUser();
   const canEditEmail = loggedUser.role === 'manager';
-  const { _id: userId = '', profile = {}, emails, role } = user ?? loggedUser;
+  const { _id: userId = '', profile, emails, role } = user ?? loggedUser;
   const { info } = useCondo();
   const usualCode = getPhoneCodoFromCondo(info) ?? t('PHONE_CODE');
   const storedEmail = emails?.[0]?.address ?? '';
   const form = useForm<Details>({
     defaultValues: {
       email: storedEmail,
-      statusToOccupant: profile.statusToOccupant ?? '',
-      mobile: readPhone(profile.tel, profile.telCode || usualCode),
-      landline: readPhone(profile.tel2, profile.tel2Code || usualCode),
+      statusToOccupant: profile?.statusToOccupant ?? '',
+      mobile: readPhone(profile?.tel, profile?.telCode || usualCode),
+      landline: readPhone(profile?.tel2, profile?.tel2Code || usualCode),
     },
     validate: ({ email, mobile, landline }) => ({
       ...(!isValidEmail(email) && { email: 'BAD_EMAIL' }),

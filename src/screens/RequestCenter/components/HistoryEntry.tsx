@@ -6,7 +6,7 @@ import { getUserName } from '~/core/people';
 import type { RequestCenterTicketHistoryItemFragment } from '~/graphql';
 import { Meteor } from '~/server/meteor';
 import { gStyles, wx } from '~/theme';
-import { getHistoryLabel, machineId } from '../historyRules';
+import { getAuthor, getHistoryLabel, machineId } from '../historyRules';
 import { formatSubmittedDate } from '../ticketTexts';
 
 interface HistoryEntryProps {
@@ -17,11 +17,12 @@ interface HistoryEntryProps {
 
 /** Who did what to a ticket, and when. */
 export const HistoryEntry = ({ entry, info }: HistoryEntryProps) => {
-  const { user, userId, createdAt } = entry;
+  const { userId, createdAt } = entry;
+  const user = getAuthor(userId, entry.user);
   const name = getUserName(user ?? userId, user?._id === Meteor.userId);
   return (
     <View role="listitem" style={styles.row}>
-      <PvUserAvatar small disableContactBtn forUser={user ?? undefined} isChatBot={userId === machineId} />
+      <PvUserAvatar small disableContactBtn forUser={user} isChatBot={userId === machineId} />
       <View style={gStyles.utils.flex1}>
         <PvText title={<PvText title={name} style={gStyles.text.bold14} />} style={gStyles.text.regular14}>
           {` ${getHistoryLabel(entry, info)}`}

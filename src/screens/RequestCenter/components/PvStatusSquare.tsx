@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { PvText } from '~/components/PvText';
 import { applySolidOpacityColor } from '~/core/colors';
-import { fontSize, wx } from '~/theme';
+import { fontSize, IS_IOS, wx } from '~/theme';
 
 interface PvStatusSquareProps {
   status: { color: string; label: string };
@@ -12,6 +12,7 @@ interface PvStatusSquareProps {
 /** A status by its colour and its first letter. */
 export const PvStatusSquare = ({ status: { color, label }, size = 24, style }: PvStatusSquareProps) => (
   <View
+    accessible={IS_IOS}
     role="img"
     aria-label={label}
     style={[

@@ -7,7 +7,7 @@ import type { CommentFragment } from '~/graphql';
 import { Meteor } from '~/server/meteor';
 import { color, gStyles, wx } from '~/theme';
 import { t } from '~/translations';
-import { machineId } from '../historyRules';
+import { getAuthor, machineId } from '../historyRules';
 import { formatSubmittedDate } from '../ticketTexts';
 import { TicketFiles } from './TicketFiles';
 
@@ -17,22 +17,23 @@ interface TicketCommentProps {
   timezone?: string;
 }
 
-const getBubbleStyle = ({ channel, createdBy }: CommentFragment) => {
+const getBubbleStyle = (channel: CommentFragment['channel'], isOwn: boolean) => {
   if (channel === 'internal') return styles.note;
-  return createdBy?._id === Meteor.userId ? styles.own : styles.others;
+  return isOwn ? styles.own : styles.others;
 };
 
 /** A reply, or in yellow a note among managers. */
 export const TicketComment = ({ comment, timezone }: TicketCommentProps) => {
-  const { createdBy, createdById, createdAt, text, channel, attachments } = comment;
-  const author = createdBy ?? createdById;
+  const { createdById, createdAt, text, channel, attachments } = comment;
+  const author = getAuthor(createdById, comment.createdBy);
+  const isOwn = author?._id === Meteor.userId;
   return (
     <View role="listitem" style={styles.row}>
-      <PvUserAvatar disableContactBtn forUser={createdBy ?? undefined} isChatBot={createdById === machineId} />
+      <PvUserAvatar disableContactBtn forUser={author} isChatBot={createdById === machineId} />
       <View style={styles.content}>
         <View style={styles.heading}>
           <PvText
-            title={getUserName(author, createdBy?._id === Meteor.userId)}
+            title={getUserName(author ?? createdById, isOwn)}
             numberOfLines={1}
             style={[gStyles.text.bold14, gStyles.utils.flexShrink1]}
           />
@@ -41,7 +42,7 @@ export const TicketComment = ({ comment, timezone }: TicketCommentProps) => {
         {text ? (
           <View
             aria-label={channel === 'internal' ? withLabel(t('INTERNAL_NOTE'), text) : undefined}
-            style={[styles.bubble, getBubbleStyle(comment)]}
+            style={[styles.bubble, getBubbleStyle(channel, isOwn)]}
           >
             <PvText hyperlink title={text} style={gStyles.text.regular14} />
           </View>

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { LiveView } from '~/components/LiveView';
 import { PvImage } from '~/components/PvImage';
 import { PvText } from '~/components/PvText';
 import { color, gStyles, wx } from '~/theme';
@@ -24,10 +25,10 @@ export const SaltoStep = ({ icon, iconColor = accentColor, circle, title, text, 
     <View style={[styles.icon, circle && [styles.circle, circle]]}>
       <PvImage name={icon} size={wx(56)} color={iconColor} />
     </View>
-    <View style={styles.words} accessibilityLiveRegion="polite">
+    <LiveView text={[title, text].filter(Boolean).join('\n')} style={styles.words}>
       <PvText bold role="heading" title={title} style={[gStyles.text.bold18, gStyles.text.center]} />
       {text ? <PvText title={text} style={[gStyles.text.regular16, gStyles.text.center, styles.text]} /> : null}
-    </View>
+    </LiveView>
     {children}
   </ScrollView>
 );

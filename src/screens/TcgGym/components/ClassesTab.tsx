@@ -20,7 +20,7 @@ import { GymSection } from './GymSection';
 const loadToday = async (condoId: CondoId) => {
   const { firstday, lastday } = getTodayEndpoint(getCondoNow(condoId));
   const span = { start: firstday.format(gym_hour_format), end: lastday.format(gym_hour_format) };
-  return (await getClasses(condoId, { ...span, page: 1, perPage: 500 })) ?? [];
+  return getClasses(condoId, { ...span, page: 1, perPage: 500 });
 };
 
 /** Cards bring the other half of it. */

@@ -3,6 +3,7 @@ import { FlatList, ScrollView, StyleSheet, useWindowDimensions, View } from 'rea
 import { PvEmptyData } from '~/components/PvEmptyData';
 import { PvRefreshControl } from '~/components/PvRefreshControl';
 import { PvText } from '~/components/PvText';
+import { RowBoundary } from '~/components/RowBoundary';
 import { DateFormat, getLocalDate } from '~/core/dates';
 import { color, gStyles, wx } from '~/theme';
 import { t } from '~/translations';
@@ -38,7 +39,9 @@ export const PlanningList = ({ ref, days, selectedDay, onDayReached, ...props }:
 
   const renderLine = ({ item: { day, session } }: { item: PlanningLine }) =>
     session ? (
-      <PlanningCard session={session} height={heights.row} onPress={props.onPressClass} />
+      <RowBoundary>
+        {() => <PlanningCard session={session} height={heights.row} onPress={props.onPressClass} />}
+      </RowBoundary>
     ) : (
       <View style={[styles.head, { height: heights.head }]}>
         <PvText

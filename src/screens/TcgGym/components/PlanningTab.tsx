@@ -17,7 +17,7 @@ import { PlanningList, type PlanningListHandle } from './PlanningList';
 const loadMonth = async (condoId: CondoId, day: string) => {
   const { firstday, lastday } = getMonthEndpoint(dayStringToDate(day));
   const span = { start: firstday.format(gym_hour_format), end: lastday.format(gym_hour_format) };
-  return (await getClasses(condoId, { ...span, page: 1, perPage: 300 })) ?? [];
+  return getClasses(condoId, { ...span, page: 1, perPage: 300 });
 };
 
 /** The classes of a month under its calendar, which follow each other. */

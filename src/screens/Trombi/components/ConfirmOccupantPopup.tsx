@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { KeyboardFrame } from '~/components/KeyboardFrame';
-import { Overlay, useLeaving } from '~/components/Overlay';
+import { Overlay } from '~/components/Overlay';
 import { PvSpinner } from '~/components/PvSpinner';
 import { PvText } from '~/components/PvText';
 import { PvTouchable } from '~/components/PvTouchable';
@@ -13,7 +13,6 @@ interface ConfirmOccupantPopupProps {
   userName: string;
   roleName: string;
   condoName: string;
-  /** Called once the dialog has made room for the list of roles. */
   onChangeRole: () => void;
   onConfirm: () => void;
   onClose: () => void;
@@ -22,10 +21,9 @@ interface ConfirmOccupantPopupProps {
 /** Asks whether somebody may come in, and with which role. */
 export const ConfirmOccupantPopup = ({ isOpen, isBusy, onClose, ...props }: ConfirmOccupantPopupProps) => {
   const { userName, roleName, condoName, onChangeRole, onConfirm } = props;
-  const { leaveWith, onDismiss } = useLeaving();
   const changeRole = () => {
     onClose();
-    leaveWith(onChangeRole);
+    onChangeRole();
   };
   const actions = [
     { title: t('CHANGE_ROLE'), onPress: changeRole },
@@ -33,7 +31,7 @@ export const ConfirmOccupantPopup = ({ isOpen, isBusy, onClose, ...props }: Conf
     { title: t('CANCEL'), onPress: onClose, tone: color.status.red },
   ];
   return (
-    <Overlay visible={isOpen} onRequestClose={onClose} onDismiss={onDismiss}>
+    <Overlay visible={isOpen} onRequestClose={onClose}>
       <KeyboardFrame>
         <View role="alertdialog" aria-label={t('CONFIRM_ROLE')} style={styles.card}>
           <View style={styles.question}>

@@ -7,7 +7,7 @@ export interface PromoPack {
   name: string;
   /** Codes that aren't may be unfinished. */
   active: boolean;
-  forResources: PaidReference[];
+  forResources?: PaidReference[] | null;
   discount?: number;
   /** "euro" is any building's currency. */
   discountType?: 'euro' | 'percent';

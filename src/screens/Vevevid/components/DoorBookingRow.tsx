@@ -10,7 +10,7 @@ import { t } from '~/translations';
 import type { VeveviDReservation } from '../vevevidService';
 
 interface Person {
-  profile: { firstname?: string; lastname?: string };
+  profile?: { firstname?: string; lastname?: string };
 }
 
 interface DoorBookingRowProps {
@@ -25,7 +25,7 @@ interface DoorBookingRowProps {
 
 const Booker = ({ id, booker }: { id: string; booker: Person }) => {
   const user = useOneFromCollection('users', id) ?? booker; // the device doesn't know everybody
-  const { firstname, lastname } = booker.profile;
+  const { firstname, lastname } = booker.profile ?? {};
   return (
     <View style={styles.booker}>
       <PvUserAvatar forUser={user} size={{ iconSize: wx(20) }} disableContactBtn />

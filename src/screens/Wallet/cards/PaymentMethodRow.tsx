@@ -14,8 +14,8 @@ interface PaymentMethodRowProps {
 }
 
 export const PaymentMethodRow = ({ method, disabled, onRemove }: PaymentMethodRowProps) => {
-  const type = method.cardType.toLowerCase();
-  const name = `${getPaymentMethodType(type)} ${method.displayableNumber}`;
+  const type = method.cardType?.toLowerCase();
+  const name = [getPaymentMethodType(type), method.displayableNumber].filter(Boolean).join(' ');
   return (
     <View style={styles.row}>
       <PvImage name={getPaymentMethodTypeIcon(type)} size={wx(40)} />

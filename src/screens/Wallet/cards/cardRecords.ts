@@ -4,7 +4,7 @@ import type { CollectionDocument } from '~/server/meteor/documents';
 export interface PaymentMethod extends CollectionDocument {
   condoId: string;
   /** Means or brand, in any case. */
-  cardType: string;
+  cardType?: string;
   cardName: string;
   /** Without most of its digits. */
   displayableNumber: string;

@@ -14,7 +14,8 @@ const getInfo = ({ showAdditionnalInfo, additionnalInfo }: CreditPack) =>
   showAdditionnalInfo ? additionnalInfo : undefined;
 
 /** What a pack gives for its price, and what its credits can pay for. */
-export const getScopeText = ({ forResources, credits, cost }: CreditPack, currency?: string | null) => {
+export const getScopeText = ({ credits, cost, ...pack }: CreditPack, currency?: string | null) => {
+  const forResources = pack.forResources ?? [];
   const hasGroup = (group: string) => forResources.some(({ id }) => id === group);
   const count = (type: string) =>
     forResources.filter((item) => item.type === type && !['all', 'all_mp', 'all_resource'].includes(item.id)).length;

@@ -1,4 +1,4 @@
-import { Meteor } from '~/server/meteor';
+import { Meteor, withoutNulls } from '~/server/meteor';
 import { getBuildingCreditsPromoSettings } from '~/server/occupantService';
 import type { PaidResourceOption } from './paidItems';
 
@@ -12,7 +12,7 @@ interface CreditBalance {
 /** What the occupant has, and the packs that the building sells. */
 export const loadOwnCredits = async (condoId: string) => {
   const [balance, settings] = await Promise.all([
-    Meteor.call<CreditBalance | null>('get-occupant-available-credits', condoId),
+    Meteor.call<CreditBalance | null>('get-occupant-available-credits', condoId).then((answer) => withoutNulls(answer)),
     getBuildingCreditsPromoSettings(condoId),
   ]);
   return { balance, settings };
@@ -30,7 +30,7 @@ export const getCreditsPerItem = async (condoId: string, itemIds: readonly strin
     userId,
   );
   return Object.fromEntries(
-    Object.entries(answer ?? {}).map(([id, credits = []]) => [
+    Object.entries(withoutNulls(answer) ?? {}).map(([id, credits = []]) => [
       id,
       credits.reduce((sum, { creditsAvailables = 0 }) => sum + creditsAvailables, 0),
     ]),
@@ -39,6 +39,7 @@ export const getCreditsPerItem = async (condoId: string, itemIds: readonly strin
 
 /** Pages to print come first where there are any, and have a balance of their own. */
 export const getPaidItems = async (condoId: string) => {
-  const items = (await Meteor.call<PaidResourceOption[] | null>('buidlings-get-paid-resources', condoId)) ?? [];
+  const answer = await Meteor.call<PaidResourceOption[] | null>('buidlings-get-paid-resources', condoId);
+  const items = withoutNulls(answer) ?? [];
   return items[0]?.value.id === 'print' ? items.slice(1) : items;
 };

@@ -25,7 +25,7 @@ export interface Purchases {
 
 const getType = ({ basketId, reservationId, type }: UserTransaction, { baskets, services, bookings }: Purchases) => {
   if (basketId) {
-    const line = baskets[basketId]?.services[0];
+    const line = baskets[basketId]?.services?.[0];
     return line?.title ? getVariantTitle(services, line.serviceId) || line.title : t('MARKET_PLACE');
   }
   if (reservationId) return bookings[reservationId]?.title || t('RESERVATION');

@@ -1,6 +1,7 @@
 import type { DocumentMessage } from '../connection/messages';
 import type { UntypedDocument as Document } from '../types';
-import { isEqual, isRecord } from './values';
+import { isEqual } from './values';
+import { withoutNulls } from './withoutNulls';
 
 /** The documents of one collection by id. */
 export type Documents = Record<string, Document>;
@@ -18,31 +19,15 @@ const answers: Partial<Record<string, readonly string[]>> = {
   incidents: ['comment', 'interventionConsent', 'room', 'floor'],
 };
 
-const hasNull = (value: unknown): boolean => {
-  if (Array.isArray(value)) return value.some(hasNull);
-  if (isRecord(value) && !(value instanceof Uint8Array)) return Object.values(value).some(hasNull);
-  return value === null;
-};
-
-/** Lists keep their places, which may mean something; only files that are gone leave theirs. */
-const dropNulls = (value: unknown, kept: readonly string[]): unknown => {
-  if (!hasNull(value)) return value;
-  if (Array.isArray(value)) return value.map((entry) => dropNulls(entry, kept));
-  if (!isRecord(value)) return value;
-  return Object.fromEntries(
-    Object.entries(value).flatMap(([name, member]) => {
-      if (member === null && !kept.includes(name)) return [];
-      const isFileList = name === 'attachments' && Array.isArray(member);
-      return [[name, dropNulls(isFileList ? member.filter((file) => file !== null) : member, kept)]];
-    }),
-  );
-};
+/** Lists keep their places, which may mean something, but for these. */
+const gaplessLists = ['attachments', 'history', 'contactReminder'];
 
 /** The same object when nothing about it changed. */
 const applyMessage = (document: Document | undefined, message: DocumentMessage): Document | undefined => {
   if (message.msg === 'removed') return undefined;
   const { id, fields: sent = {} } = message;
-  const fields = dropNulls(sent, answers[message.collection] ?? []) as Record<string, unknown>;
+  const kept = answers[message.collection] ?? [];
+  const fields = withoutNulls(sent, (name, isEntry) => (isEntry ? gaplessLists.includes(name) : !kept.includes(name)));
   const emptied = Object.keys(sent).filter((name) => !(name in fields));
   if (!document) return message.msg === 'added' ? { _id: id, ...fields } : undefined;
   const isSame = Object.entries(fields).every(([name, value]) => isEqual(document[name], value));

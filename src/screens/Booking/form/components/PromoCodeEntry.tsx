@@ -47,7 +47,7 @@ export const PromoCodeEntry = ({ checking, applied, onClear, isLocked, style, ..
       {refusal ? <PvText role="alert" title={refusal} style={styles.refused} /> : null}
       {applied && (
         <View style={styles.applied}>
-          <PvText aria-live="polite" title={applied} style={[gStyles.text.regular14, gStyles.utils.flexShrink1]} />
+          <PvText role="status" title={applied} style={[gStyles.text.regular14, gStyles.utils.flexShrink1]} />
           {!isLocked && onClear && (
             <PvImageTouchable name="closeCircleRed" aria-label={t('CLEAR')} disabled={isChecking} onPress={onClear} />
           )}

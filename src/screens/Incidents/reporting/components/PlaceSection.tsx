@@ -12,7 +12,7 @@ interface PlaceSectionProps {
   /** Leaves out places that this kind of form has no use for. */
   isOffered: (placeId: string) => boolean;
   /** What the place says of the incident. */
-  choose: (placeId: string, declarer: DeclarerBuildingInfo) => Partial<IncidentFormData>;
+  choose: (placeId: string, declarer?: DeclarerBuildingInfo) => Partial<IncidentFormData>;
 }
 
 export const PlaceSection = ({ form, from, isOffered, choose }: PlaceSectionProps) => {

@@ -71,7 +71,7 @@ const PlacePicker = ({ form, title, selected, load, onSelect }: PlacePickerProps
         {(list) => (
           <ListField
             title={title}
-            options={list.map(({ _id, name = '' }) => ({ id: _id, label: name }))}
+            options={list.map(({ _id, name }) => ({ id: _id, label: name ?? '' }))}
             selected={selected?._id}
             isEditable={list.length > 1}
             onValueChange={(id) => onSelect(list.find(({ _id }) => _id === id))}

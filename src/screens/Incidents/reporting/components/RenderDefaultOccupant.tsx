@@ -31,9 +31,9 @@ export const RenderDefaultOccupantSection = ({ form }: { form: IncidentForm }) =
 
 const PhoneField = ({ form }: { form: IncidentForm }) => {
   const { info } = useCondo(form.condoId);
-  const { profile = {} } = useUser();
+  const { profile } = useUser();
   const code = getPhoneCodoFromCondo(info);
-  if (form.isPhoneOptional && (profile.tel || profile.tel2)) return null;
+  if (form.isPhoneOptional && (profile?.tel || profile?.tel2)) return null;
   return (
     <PvPhoneInput
       required={!form.isPhoneOptional}
@@ -48,9 +48,9 @@ const PhoneField = ({ form }: { form: IncidentForm }) => {
 };
 
 const RenderDefaultOccupantFooter = ({ form }: { form: IncidentForm }) => {
-  const { profile = {} } = useUser();
+  const { profile } = useUser();
   useEffect(() => {
-    const known = getProfilePhone(profile);
+    const known = getProfilePhone(profile ?? {});
     if (known) form.setFormObject({ telCode: `+${known.code}`, phone: known.number, isPhoneValid: true });
   }, []);
   return (

@@ -86,7 +86,11 @@ export const ResourcesRow = memo((props: ResourcesRowProps) => {
                 <View style={styles.plus}>
                   <PvImage name="add" size={wx(24)} />
                 </View>
-                <PvText title={`${t('VIEW_MORE')} (${further})`} numberOfLines={1} style={gStyles.text.regular12} />
+                <PvText
+                  title={`${t('VIEW_MORE')} (${further})`}
+                  numberOfLines={2}
+                  style={[gStyles.text.regular12, gStyles.text.center]}
+                />
               </PvTouchable>
             )}
           </ScrollView>

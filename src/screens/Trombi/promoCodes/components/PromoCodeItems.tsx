@@ -37,7 +37,8 @@ export const PromoCodeItems = memo(function PromoCodeItems({
 }: PromoCodeItemsProps) {
   const { currency, info } = useCondo();
   const [today] = useState(() => new Date());
-  const { name, active, forResources, discount, discountType, limit, limitActive, limitValue, validUntil } = code;
+  const { name, active, discount, discountType, limit, limitActive, limitValue, validUntil } = code;
+  const forResources = code.forResources ?? [];
   const change = (changes: Partial<PromoPack>) => onChange(key, changes);
 
   const chooseScope = async () => {
