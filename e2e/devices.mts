@@ -1,6 +1,7 @@
 // Most of what a page costs is to read and compile the application's scripts, and a page that has loaded them before
 // still has them. So a device that a test has done with is emptied, and the next test gets it as a new one.
 import { afterEach } from 'node:test';
+import { setTimeout as sleep } from 'node:timers/promises';
 import type { BrowserContext, BrowserContextOptions, CDPSession, Page } from 'playwright-core';
 
 interface Device {
@@ -66,10 +67,42 @@ const describe = async (page: Page) => {
   return device;
 };
 
+/** In milliseconds. */
+const longestLeave = 10_000;
+
+/**
+ * Says how busy the pages are of which one can't be left: one that loops takes a processor for itself, one whose browser
+ * waits takes none. The browser is asked, since a page that hangs doesn't answer.
+ */
+const tellLoad = async (page: Page) => {
+  const browser = await page.context().browser()?.newBrowserCDPSession();
+  const readTimes = async () => {
+    const { processInfo = [] } = (await browser?.send('SystemInfo.getProcessInfo')) ?? {};
+    return new Map(processInfo.flatMap(({ type, id, cpuTime }) => (type === 'renderer' ? [[id, cpuTime]] : [])));
+  };
+  const before = await readTimes();
+  await sleep(1000);
+  const times = [...(await readTimes())].map(([id, time]) => {
+    const latest = time - (before.get(id) ?? 0);
+    return `process ${id}: ${time.toFixed(1)} s, of which ${latest.toFixed(2)} in the last second`;
+  });
+  await browser?.detach();
+  console.log(`${page.url()} can't be left. Processor time of the pages:\n${times.join('\n')}`);
+};
+
+const leave = async (page: Page) => {
+  try {
+    await page.goto('about:blank', { timeout: longestLeave });
+  } catch (error) {
+    await tellLoad(page).catch((reason) => console.log('Nor does the browser say how busy it is:', reason));
+    throw error;
+  }
+};
+
 /** Fails for one that can't be used again. (The application keeps nothing in the tab's own storage, which would stay.) */
 const empty = async ({ page, context, tools, origins, undoings, isSpent }: Device) => {
   if (isSpent) throw new Error('Spent');
-  await page.goto('about:blank');
+  await leave(page);
   for (const undo of undoings.splice(0)) await undo();
   if (context.pages().length > 1) throw new Error('It has opened further pages');
   await context.clearCookies();

@@ -32,12 +32,18 @@ export const drawPortrait = (name: string) => {
   );
 };
 
+/** White wouldn't be read on a pale colour. */
+const inkOn = (color: string) => {
+  const [red = 0, green = 0, blue = 0] = (color.match(/[\da-f]{2}/gi) ?? []).map((pair) => Number.parseInt(pair, 16));
+  return red * 0.299 + green * 0.587 + blue * 0.114 > 180 ? '#1c1c1e' : '#fff';
+};
+
 export const drawLogo = (name: string, color: string) =>
   svg(
     100,
     100,
     `<rect width="100" height="100" rx="22" fill="${color}"/>
-    <text x="50" y="68" fill="#fff" font-family="sans-serif" font-size="50" font-weight="700" text-anchor="middle">${name.charAt(0)}</text>`,
+    <text x="50" y="68" fill="${inkOn(color)}" font-family="sans-serif" font-size="50" font-weight="700" text-anchor="middle">${name.charAt(0)}</text>`,
   );
 
 /** A floor: desks have the upper half, three rooms with their doors the lower one, and a corridor lies between. */

@@ -14,7 +14,7 @@ interface BottomSheetProps {
   blurredBackground?: boolean;
   /** A touch on the dimmed ground. */
   onTouchOutside?: () => void;
-  /** Keeps the content clear of the home indicator. */
+  /** Something else lies between the panel and the home indicator: it doesn't reach down behind that. */
   paddingBottom?: boolean;
 }
 
@@ -46,12 +46,17 @@ export const BottomSheetComponent = ({
           <Pressable accessible={false} tabIndex={-1} style={gStyles.utils.flex1} onPressIn={onTouchOutside} />
         </Animated.View>
       )}
-      <Animated.View aria-hidden={!isOpen} style={[styles.panel, { transform: [{ translateY }] }]}>
+      <Animated.View
+        aria-hidden={!isOpen}
+        style={[styles.panel, !paddingBottom && styles.clear, { transform: [{ translateY }] }]}
+      >
         {children}
       </Animated.View>
     </View>
   );
 };
+
+const indicatorRoom = ifIphoneX(30, 0);
 
 const styles = StyleSheet.create({
   frame: { ...StyleSheet.absoluteFill, overflow: 'hidden', pointerEvents: 'box-none' },
@@ -71,5 +76,6 @@ const styles = StyleSheet.create({
     borderTopRightRadius: wx(12),
     backgroundColor: color.background.white,
   },
-  overIndicator: { bottom: ifIphoneX(-30, 0) },
+  overIndicator: { bottom: -indicatorRoom },
+  clear: { paddingBottom: wx(16) + indicatorRoom },
 });

@@ -6,7 +6,7 @@ interface PvPageContentProps {
   children?: ReactNode;
   /** Draws a line above the page. */
   border?: boolean;
-  /** Reaches down into the room of the home indicator. */
+  /** Reaches down into the room of the home indicator: for pages that scroll, not for buttons that stay at the end. */
   iphoneXMargin?: boolean;
   style?: StyleProp<ViewStyle>;
   onLayout?: (event: LayoutChangeEvent) => void;

@@ -21,14 +21,18 @@ const nameOf = (definition?: DefinitionNode) =>
   definition?.kind === Kind.FRAGMENT_DEFINITION || definition?.kind === Kind.OPERATION_DEFINITION
     ? definition.name?.value
     : undefined;
+/** The document, and the hooks of an operation. */
+const countExports = (definition: DefinitionNode) =>
+  definition.kind === Kind.OPERATION_DEFINITION ? { query: 3, mutation: 2, subscription: 2 }[definition.operation] : 1;
 const carriedBy = (document: DocumentNode) => document.definitions.slice(1).map(nameOf);
 
 test('every definition of the sources is exported with its hooks', () => {
-  const written = sources.flatMap(({ definitions }) => definitions).map(print);
+  const definitions = sources.flatMap((source) => source.definitions);
+  const written = definitions.map(print);
   expect(documents.map(([, { definitions }]) => print(definitions[0] as DefinitionNode)).sort()).toEqual(
     written.sort(),
   );
-  expect(Object.keys(values)).toHaveLength(581);
+  expect(Object.keys(values)).toHaveLength(definitions.reduce((sum, definition) => sum + countExports(definition), 0));
   expect(values).toHaveProperty('UsersPaymentsVatTypeFragmentDoc');
   expect(values).toHaveProperty('useNewForumPostSubSubscription');
 });

@@ -4,6 +4,12 @@ import { ApolloClient } from '~/server/graphql';
 import { Meteor } from '~/server/meteor';
 import { openScreen } from '~/testing/openScreen';
 
+/** What fills or slides is there at once: each step of it would be a warning of its own. */
+jest.mock('~/platform/motion', () => ({
+  ...jest.requireActual('~/platform/motion'),
+  getMoveTime: () => 0,
+  canSlide: () => false,
+}));
 jest.spyOn(console, 'warn').mockReturnValue();
 
 /** What comes in place of the next answer to the operation of that name. */

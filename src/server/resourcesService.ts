@@ -14,7 +14,7 @@ import {
   WxSolutionsLocationsDocument,
 } from '~/graphql';
 import { ApolloClient } from './graphql';
-import { Meteor } from './meteor';
+import { Meteor, withoutNulls } from './meteor';
 import type { CreditSettings } from './occupantService';
 import { sendChange } from './sendOnce';
 
@@ -119,8 +119,17 @@ export interface ResourceFilterOptions {
 }
 
 /** Null when the server refuses. */
-export const getResourcesFilterOptions = (condoId: string, options?: { types: string[] }) =>
-  Meteor.call<ResourceFilterOptions>('get-resource-filter-option', condoId, options).catch(() => null);
+export const getResourcesFilterOptions = async (
+  condoId: string,
+  criteria?: { types: string[] },
+): Promise<ResourceFilterOptions | null> => {
+  const call = Meteor.call<Partial<ResourceFilterOptions> | null>('get-resource-filter-option', condoId, criteria);
+  const answer = await call.then(
+    (options) => withoutNulls(options) ?? {},
+    () => null,
+  );
+  return answer && { typeOptions: [], availableServices: [], tagOptions: [], floorOptions: [], ...answer };
+};
 
 /** How many seats the largest resource has. */
 export const getResourcesMaxCapacity = (condoId: string) => Meteor.call<number>('get-resources-max-capacity', condoId);

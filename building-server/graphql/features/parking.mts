@@ -96,6 +96,12 @@ const findBooking = (caller: Caller, { condoId, bookingId }: One) => {
 const ownBookings = ({ building, user }: Caller, condoId: string) =>
   building.list(parkingBookings).filter((booking) => booking.userId === user._id && booking.condoId === condoId);
 
+const obstacles = {
+  not_working_day: 'This zone is closed on that day',
+  not_opened: 'That day can’t be booked yet',
+  closed: 'This zone has closed for today',
+};
+
 /** Says what is wrong with a request, and gives its zone. */
 const checkRequest = (caller: Caller, { condoId, zoneId, vehiclePlate, date, startHour, endHour }: Request) => {
   const { building, user } = caller;
@@ -110,7 +116,7 @@ const checkRequest = (caller: Caller, { condoId, zoneId, vehiclePlate, date, sta
   }
   const obstacle = findObstacle(caller, condoId, zone, date);
   if (obstacle === 'full') throw refusal('PARKING__NO_SPOT_AVAILABLE');
-  if (obstacle) throw refusal('BAD_REQUEST', `The zone can't be booked on that day: ${obstacle}`);
+  if (obstacle) throw refusal('BAD_REQUEST', obstacles[obstacle]);
   return zone;
 };
 

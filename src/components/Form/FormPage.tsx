@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import type { FieldValues } from 'react-hook-form';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { KeyboardScrollView } from '~/platform/keyboard';
-import { gStyles, IPHONE_X_BASEL, wx } from '~/theme';
+import { gStyles, wx } from '~/theme';
 import { PvErrorBox } from '../PvErrorBox';
 import { PvPageContent } from '../PvPageContent';
 import { PvSpinner } from '../PvSpinner';
@@ -31,7 +31,7 @@ export const FormPage = <Values extends FieldValues>({
   style,
   ...formProps
 }: FormPageProps<Values>) => (
-  <PvPageContent border iphoneXMargin style={gStyles.utils.mainBackground}>
+  <PvPageContent border iphoneXMargin={!button} style={gStyles.utils.mainBackground}>
     <PvErrorBox text={error} />
     <Form form={form} {...formProps} style={gStyles.utils.flex1}>
       <KeyboardScrollView contentContainerStyle={[styles.fields, style]}>{children}</KeyboardScrollView>
@@ -43,5 +43,5 @@ export const FormPage = <Values extends FieldValues>({
 
 const styles = StyleSheet.create({
   fields: { gap: wx(16), paddingVertical: wx(16) },
-  bar: { ...gStyles.border.top, padding: wx(16), paddingBottom: wx(16) + IPHONE_X_BASEL },
+  bar: { ...gStyles.border.top, padding: wx(16) },
 });

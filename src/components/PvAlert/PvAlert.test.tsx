@@ -46,6 +46,17 @@ test('what `show` gives is shown whatever the own body, and whoever waits hears 
   expect(onClosed).toHaveBeenCalledTimes(1);
 });
 
+test('a button may show the next question, and has answered this one', async () => {
+  const onClosed = jest.fn();
+  const askNext = () => alert.current?.show({ defaultProps: { title: 'And now?' } });
+  const buttons = [{ title: 'Go on', onPress: askNext }];
+  await render(<PvAlert ref={alert} />);
+  await act(() => alert.current?.show({ defaultProps: { title: 'First', buttons }, onLeave: onClosed }));
+  await fireEvent.press(button('Go on'));
+  expect(screen.getByText('And now?')).toBeVisible();
+  expect(onClosed).not.toHaveBeenCalled();
+});
+
 test('a link opens its page in place of the notice, which is back once that closes', async () => {
   const openPage = jest.fn();
   const links = { link: 'here', onPress: openPage };

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { useCondoColors } from '~/core/buildings';
+import { getMoveTime } from '~/platform/motion';
 import { color, wx } from '~/theme';
 
 /** Fills up to its share. */
@@ -8,7 +9,7 @@ export const VoteBar = ({ share }: { share: number }) => {
   const { primary } = useCondoColors();
   const [filled] = useState(() => new Animated.Value(0));
   useEffect(() => {
-    const movement = Animated.timing(filled, { toValue: share, duration: 1000, useNativeDriver: false });
+    const movement = Animated.timing(filled, { toValue: share, duration: getMoveTime(1000), useNativeDriver: false });
     movement.start();
     return () => movement.stop();
   }, [filled, share]);

@@ -1,5 +1,6 @@
 import { applicationId } from 'expo-application';
 import { Linking } from 'react-native';
+import { openAlone } from '../modals';
 
 // Asked for once the first screen stands.
 const loadKit = () => import('expo-in-app-updates');
@@ -14,5 +15,6 @@ export const hasStoreUpdate = async () => (await (await loadKit()).checkForUpdat
  */
 export const startStoreUpdate = async () => {
   const { startUpdate } = await loadKit();
-  if (!(await startUpdate(true))) await Linking.openURL(`market://details?id=${applicationId}`);
+  const hasStarted = await openAlone(() => startUpdate(true), { tellsEnd: false });
+  if (!hasStarted) await Linking.openURL(`market://details?id=${applicationId}`);
 };

@@ -240,7 +240,11 @@ export interface ResourceAvailability {
 
 /** Null after a failure. The criteria's dates are sent as they are, so they have to be instants. */
 export const getResourcesWithAvailability = (condoId: string, criteria: ResourceFilterCriteria) =>
-  orNull(Meteor.call<ResourceAvailability[]>('get-resources-with-availability', condoId, criteria));
+  orNull(
+    Meteor.call<Partial<ResourceAvailability>[] | null>('get-resources-with-availability', condoId, criteria).then(
+      (found) => (withoutNulls(found) ?? []).filter((one): one is ResourceAvailability => Boolean(one.resource)),
+    ),
+  );
 
 export const getResourceDetailsByCodeId = (code: string) =>
   Meteor.call<ResourceDetails>('get-resource-from-code', code);

@@ -27,7 +27,7 @@ const OrdersSuccessScreen = ({ cartId, status, setCloseFn }: OrdersSuccessScreen
   const leave = () => void attempt(goToOrders);
   useEffect(() => setCloseFn(leave), []);
   return (
-    <PvPageContent border iphoneXMargin style={gStyles.utils.mainBackground}>
+    <PvPageContent border style={gStyles.utils.mainBackground}>
       <Loaded from={order}>
         {(data) => (
           <KeyboardScrollView style={gStyles.utils.flex1}>

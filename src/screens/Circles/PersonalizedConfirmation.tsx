@@ -14,7 +14,7 @@ const close = async () => {
 
 /** Thanks for a personalised request. */
 const PersonalizedConfirmation = () => (
-  <PvPageContent border iphoneXMargin style={gStyles.utils.mainBackground}>
+  <PvPageContent border style={gStyles.utils.mainBackground}>
     <View style={styles.thanks}>
       <View style={styles.circle}>
         <PvImage name="tick" size={wx(48)} color={color.text.whiteText} />

@@ -120,13 +120,13 @@ test.each<[Partial<BEAOrder>, boolean]>([
 test('orders stand under their days, the newest first, with the ratings that are theirs', () => {
   const created = (Id: string, DateCreated: string) => ({ Id, DateCreated }) as BEAOrder;
   const orders = [
-    created('early', '2031-06-02T09:00:00Z'),
-    created('before', '2031-06-01T12:00:00Z'),
-    created('late', '2031-06-02T11:00:00Z'),
+    created('early', '2031-06-02T09:00:00'),
+    created('before', '2031-06-01T12:00:00'),
+    created('late', '2031-06-02T11:00:00'),
   ];
   const rated = (containerId: string, createdAt: string) =>
     ({ containerId, createdAt: Date.parse(createdAt), rating: -1 }) as StoredFeedback;
-  const ratings = [rated('early', '2031-06-02T09:00:00Z'), rated('late', '2031-05-02T11:00:00Z')];
+  const ratings = [rated('early', '2031-06-02T09:00:00'), rated('late', '2031-05-02T11:00:00')];
   expect(listOrders(orders, ratings).map(({ order, heading, feedback }) => [order.Id, heading, feedback])).toEqual([
     ['late', expect.stringContaining('2031'), null],
     ['early', undefined, ratings[0]],

@@ -28,7 +28,7 @@ const AuthenticationScreen = ({ deeplinkCode = '' }: { deeplinkCode?: string }) 
       await lenel.ask('authenticate_start', code);
     });
   return (
-    <PvPageContent border iphoneXMargin>
+    <PvPageContent border>
       <KeyboardPlace style={gStyles.utils.flex1}>
         <View style={styles.form}>
           <PvTextInput

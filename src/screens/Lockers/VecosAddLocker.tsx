@@ -75,7 +75,7 @@ const VecosAddLocker = () => {
     void pushScreen({ screen: 'vecosApi.addLockerSearch', passProps: { filters } });
   };
   return (
-    <PvPageContent border iphoneXMargin style={gStyles.utils.mainBackground}>
+    <PvPageContent border style={gStyles.utils.mainBackground}>
       <View style={gStyles.utils.flex1}>
         <Loaded from={sections}>
           <ScrollView>

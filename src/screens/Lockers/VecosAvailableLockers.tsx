@@ -50,7 +50,7 @@ const VecosAvailableLockers = ({ filters, componentId }: VecosAvailableLockersPr
       await popToRoot(componentId);
     }, tellFailure);
   return (
-    <PvPageContent border iphoneXMargin style={gStyles.utils.mainBackground}>
+    <PvPageContent border style={gStyles.utils.mainBackground}>
       <FiltersBar filters={filters} />
       <View style={styles.list}>
         <Loaded from={query}>

@@ -41,7 +41,7 @@ export interface UserTransaction extends CollectionDocument, UsedMeans {
   condoId: string;
   date: Date;
   /** In cents, never below 0. */
-  amount: number;
+  amount?: number;
   /** Money that was received. */
   isCredit?: boolean;
   /** Its text is `TRANSAC_<STATUS>`. Without one it is a payment that was made. */

@@ -63,7 +63,7 @@ const AddEditVehicleScreen = ({ vehicle, externalToastRef, componentId, setNavTi
       return popScreen(componentId);
     }, tellFailure);
   return (
-    <PvPageContent border iphoneXMargin style={gStyles.utils.mainBackground}>
+    <PvPageContent border style={gStyles.utils.mainBackground}>
       <ConfirmForm disabled={!vehiclePlate || !isChanged} isBusy={isBusy} onConfirm={() => void save()}>
         <VehicleFields values={values} onChange={setValues} isKnown={Boolean(vehicle)} />
         <FieldGroup>

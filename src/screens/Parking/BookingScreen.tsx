@@ -77,7 +77,7 @@ const BookingScreen = ({ zone: givenZone, selectedDate, componentId, setNavTitle
     .join(', ');
   const areDaysFixed = isToday || !zone;
   return (
-    <PvPageContent border iphoneXMargin style={gStyles.utils.mainBackground}>
+    <PvPageContent border style={gStyles.utils.mainBackground}>
       <Loaded from={[vehicles, zones]}>
         <ConfirmForm disabled={!zone || !vehiclePlate || !duration} isBusy={isBusy} onConfirm={() => void book()}>
           <FieldGroup>

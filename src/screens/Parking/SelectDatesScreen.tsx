@@ -51,7 +51,7 @@ const SelectDatesScreen = ({
     setChosen(chosen.includes(day) ? chosen.filter((other) => other !== day) : [...chosen, day]);
 
   return (
-    <PvPageContent border iphoneXMargin style={gStyles.utils.mainBackground}>
+    <PvPageContent border style={gStyles.utils.mainBackground}>
       <ScrollView contentContainerStyle={styles.page}>
         <PvText title={t('WAYLEADR__SELECT_DATES_MESSAGE')} style={[gStyles.text.regular14, gStyles.mh16]} />
         <DovraBubbleWarning

@@ -35,8 +35,9 @@ const getDay = (date: Dayjs, now: Dayjs): [day: string, joint: string] => {
   return [date.startOf('day').from(now.startOf('day')), near];
 };
 
-/** When something happened: the day on this phone's calendar, the hour on the building's clock. */
+/** When something happened: the day on this phone's calendar, the hour on the building's clock. Nothing if it isn't known. */
 export const formatSubmittedDate = (instant: DateInput, inline: boolean, timezone = 'Europe/Paris') => {
+  if (instant == null) return '';
   const [date, now] = [readDate(instant, getUserTimezone()), readDate(undefined, getUserTimezone())];
   const [day, joint] = getDay(date, now);
   return [day, readDate(instant, timezone).format(t('DATE_FORMAT_HOUR'))].join(inline ? joint : '\n');

@@ -61,7 +61,7 @@ const BookingConfirmation = ({ reservationId, resourceName, ...props }: BookingC
   const { tone, title, subtitle } = getResult();
 
   return (
-    <PvPageContent border iphoneXMargin style={gStyles.utils.mainBackgroundFlex}>
+    <PvPageContent border style={gStyles.utils.mainBackgroundFlex}>
       <ScrollView contentContainerStyle={styles.result}>
         <ResultBadge picture="tick" backgroundColor={tone} />
         <LiveView role="status" text={`${title}\n${subtitle}`} style={styles.texts}>

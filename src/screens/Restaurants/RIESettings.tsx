@@ -32,7 +32,7 @@ const RIESettings = ({ moduleSubName, push }: RIESettingsProps) => {
   const condoId = useCondo().id ?? '';
   const history = useLoadable(() => getUserBalanceHistory({ subName: moduleSubName, condoId }), [condoId]);
   return (
-    <PvPageContent border iphoneXMargin style={gStyles.utils.mainBackground}>
+    <PvPageContent border style={gStyles.utils.mainBackground}>
       <PvHeader title={t('My_TRANSACTION_HISTORY')} />
       <View style={gStyles.utils.flex1}>
         <Loaded from={history} empty={<NoTransactions />} isEmpty={() => false}>

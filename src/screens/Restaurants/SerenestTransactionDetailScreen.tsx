@@ -34,7 +34,7 @@ const SerenestTransactionDetailScreen = ({ tickedInfo }: SerenestTransactionDeta
       await openDocumentBytes(bytes, `${tickedInfo.siteLabel ?? ''} ${tickedInfo.ticketId}.pdf`);
     }, tellFailure);
   return (
-    <PvPageContent border iphoneXMargin style={gStyles.utils.grayBackgroundFlex}>
+    <PvPageContent border style={gStyles.utils.grayBackgroundFlex}>
       <Loaded from={ticket}>
         {(detail) => (
           <>

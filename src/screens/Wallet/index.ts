@@ -1,3 +1,3 @@
-export { getScopeLabel, type PaidReference, type PaidResourceOption } from './credits/paidItems';
+export { dropUnknown, getScopeLabel, type PaidReference, type PaidResourceOption } from './credits/paidItems';
 export { isPaid } from './payment/paymentResult';
 export { getAngularDomain } from './payment/webApplication';

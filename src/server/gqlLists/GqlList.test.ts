@@ -59,6 +59,16 @@ test('a refused page is no empty one, and can be asked for again', async () => {
   silent.mockRestore();
 });
 
+test('a server that answers null has no items, and nothing to try again', async () => {
+  const answer = async () => Response.json({ data: { list: null } });
+  const fetch = jest.spyOn(globalThis, 'fetch').mockImplementation(answer);
+  const { list } = open(2, 'without posts');
+  await list.loadNextPage();
+  expect(list.state).toMatchObject({ hasFailed: false, empty: true, status: 'ready' });
+  list.destroy();
+  fetch.mockRestore();
+});
+
 test('changes of the screens stand until the list begins again', async () => {
   const { list, ids } = open(100);
   await list.loadNextPage();

@@ -154,7 +154,7 @@ export class GqlList<Item extends Identified, Variables extends OperationVariabl
     });
     return new Promise<PagedList<Item> | undefined>((resolve) => {
       let isAnswered = false;
-      const watch = query.subscribe(({ loading, data }) => {
+      const watch = query.subscribe(({ loading, data, error }) => {
         const answer = (data ?? {}) as Answer<Item>;
         const list = answer.list ?? answer.query;
         if (loading) {
@@ -163,7 +163,8 @@ export class GqlList<Item extends Identified, Variables extends OperationVariabl
         }
         if (isAnswered) this.#follow(list?.page?.items ?? []);
         isAnswered = true;
-        resolve(list?.error && !list.page ? undefined : (list ?? undefined));
+        const isRefused = list ? list.error && !list.page : error;
+        resolve(isRefused ? undefined : (list ?? {}));
       });
       this.#watches.push(watch);
     });

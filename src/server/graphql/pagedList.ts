@@ -65,14 +65,18 @@ export const processUpdateSub =
 const mergePin = <I>(stored: Pin<I> | null | undefined, incoming: Pin<I> | null) =>
   stored?.pinned && incoming?.pinned ? { ...incoming, unpinned: stored.pinned } : incoming;
 
-const mergePage = <I>(stored: Page<I> | null | undefined, incoming: Page<I>, { variables }: FieldFunctionOptions) => {
+const mergePage = <I>(
+  stored: Page<I> | null | undefined,
+  incoming: Page<I> | null,
+  { variables }: FieldFunctionOptions,
+) => {
   if (!variables?.cursor || !stored) return incoming;
   // A page asked for twice, or one that belongs to a list since replaced.
   if (variables.cursor !== stored.data?.endCursor) return stored;
   return {
     ...stored,
-    items: [...(stored.items ?? []), ...(incoming.items ?? [])],
-    data: { ...stored.data, endCursor: incoming.data?.endCursor },
+    items: [...(stored.items ?? []), ...(incoming?.items ?? [])],
+    data: { ...stored.data, endCursor: incoming?.data?.endCursor ?? null },
   };
 };
 

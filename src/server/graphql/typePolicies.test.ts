@@ -78,6 +78,25 @@ test('a newly pinned item keeps the one pinned before', () => {
   });
 });
 
+test('a picture that was there before can be gone', () => {
+  const cache = new InMemoryCache({ typePolicies });
+  const query = gql`
+    {
+      user {
+        _id
+        avatar {
+          fileId
+        }
+      }
+    }
+  `;
+  for (const avatar of [{ __typename: 'Attachment', fileId: 'a' }, null, null]) {
+    const data = { user: { __typename: 'User', _id: 'olivia', avatar } };
+    cache.writeQuery({ query, data });
+    expect(cache.readQuery({ query })).toEqual(data);
+  }
+});
+
 test('open comment threads keep separate lists', () => {
   const cache = new InMemoryCache({ typePolicies });
   const list = { __typename: 'Comments' as const, count: 0, page: null };

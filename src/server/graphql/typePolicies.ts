@@ -30,7 +30,7 @@ export const VecosUser: TypePolicy = { keyFields: ['Id'] };
 
 const Attachment: TypePolicy = {
   merge: (stored, incoming, { mergeObjects }) =>
-    stored?.fileId === incoming.fileId ? mergeObjects(stored, incoming) : incoming,
+    incoming && stored?.fileId === incoming.fileId ? mergeObjects(stored, incoming) : incoming,
 };
 
 export const typePolicies: TypePolicies = {

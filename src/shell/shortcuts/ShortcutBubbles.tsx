@@ -87,7 +87,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderColor: color.outline.dotted,
   },
-  row: { paddingHorizontal: 16, gap: 16 },
+  row: { paddingHorizontal: 16, paddingBottom: wx(8), gap: 16 },
   centered: { flexGrow: 1, justifyContent: 'center' },
   bubble: { alignItems: 'center' },
   circle: {

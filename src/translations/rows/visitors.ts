@@ -345,12 +345,12 @@ export const visitors = {
   },
   GUEST__STATUS_ALL: { en: 'All', fr: 'Tous', it: 'Tutti', es: 'Todos', de: 'Alle', pt: 'Todos' },
   GUEST__SUCCESS_CREATE_GUEST: {
-    en: 'Guest added',
-    fr: 'Invité ajouté',
-    it: 'Ospite aggiunto',
-    es: 'Invitado añadido',
-    de: 'Gast hinzugefügt',
-    pt: 'Convidado adicionado',
+    en: 'Guest saved',
+    fr: 'Invité enregistré',
+    it: 'Ospite salvato',
+    es: 'Invitado guardado',
+    de: 'Gast gespeichert',
+    pt: 'Convidado salvo',
   },
   GUEST__SUCCESS_UPDATE_GUEST: {
     en: 'Guest updated',

@@ -25,10 +25,12 @@ export const readSlots = (
   { _id, takenSlots, slotsByDay }: Pick<ResourceTakenSlotsFragmentFragment, '_id' | 'takenSlots' | 'slotsByDay'>,
 ) => {
   const placeOnClock = clockOf(condoId);
+  const readEntries = <Entry extends Interval>(entries?: readonly Entry[] | null) =>
+    (entries ?? []).filter(({ start, end }) => start && end).map(placeOnClock);
   const slots = {
     _id,
-    takenSlots: takenSlots?.map((entry) => ({ ...entry, takenSlots: entry.takenSlots?.map(placeOnClock) ?? [] })),
-    slotsByDay: slotsByDay?.map((entry) => ({ ...entry, slots: entry.slots?.map(placeOnClock) ?? [] })),
+    takenSlots: takenSlots?.map((entry) => ({ ...entry, takenSlots: readEntries(entry.takenSlots) })),
+    slotsByDay: slotsByDay?.map((entry) => ({ ...entry, slots: readEntries(entry.slots) })),
   };
   // The schema has texts where the server sends one of a few.
   return slots as ResourceSlots;

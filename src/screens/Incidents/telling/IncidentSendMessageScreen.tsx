@@ -47,7 +47,7 @@ const IncidentSendMessageScreen = ({ message, files, navTitle, onDone, ...chrome
   };
 
   return (
-    <PvPageContent border iphoneXMargin>
+    <PvPageContent border>
       <KeyboardPlace style={gStyles.utils.flex1}>
         <ScrollView
           ref={page}

@@ -5,6 +5,7 @@ import { PvText } from '~/components/PvText';
 import { PvTouchable } from '~/components/PvTouchable';
 import { useCondoColors } from '~/core/buildings';
 import { applyOpacityColor, getTextColor } from '~/core/colors';
+import { canSlide } from '~/platform/motion';
 import { color, gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 
@@ -28,6 +29,7 @@ const ShareBar = ({ share }: { share: number }) => {
   const { primary } = useCondoColors();
   const [length] = useState(() => new Animated.Value(share));
   useEffect(() => {
+    if (!canSlide()) return length.setValue(share);
     const movement = Animated.spring(length, { toValue: share, tension: 20, useNativeDriver: false });
     movement.start();
     return () => movement.stop();

@@ -73,6 +73,7 @@ export const VecosLockerActionBar = ({
         <PvText
           title={t(isLocked ? 'VECOSAPI__UNLOCK' : 'VECOSAPI__OPEN')}
           numberOfLines={1}
+          maxFontSizeMultiplier={1.4} // the word fits in the circle
           style={[gStyles.text.boldWhite16, { color: getToneOn(primary) }]}
         />
         {isUnLocking && <LockLoader />}

@@ -12,7 +12,7 @@ import { getTextColor } from '~/core/colors';
 import { useLoadable } from '~/core/hooks';
 import { dismissModal, showModal } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
-import { color, gStyles, IPHONE_X_BASEL } from '~/theme';
+import { color, gStyles } from '~/theme';
 import { t } from '~/translations';
 import type { BasketLine, MarketBasket } from '../basket';
 import { checkPaidBasketQuantity, checkTimeSlotUnavailable, getCreditsTabAndPromoUsed } from '../basketService';
@@ -179,5 +179,5 @@ export default MarketBasketScreen;
 
 const styles = StyleSheet.create({
   header: { backgroundColor: color.background.gray },
-  foot: { ...gStyles.border.top, paddingBottom: IPHONE_X_BASEL },
+  foot: gStyles.border.top,
 });

@@ -9,7 +9,7 @@ import { useCondo, useUser } from '~/core/buildings';
 import { DateFormat, getLocalDate } from '~/core/dates';
 import { dismissModal } from '~/navigation/operations';
 import { KeyboardScrollView } from '~/platform/keyboard';
-import { color, gStyles, IPHONE_X_BASEL, wx } from '~/theme';
+import { color, gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import type { ReceiptLine, ReceiptProps, ReceiptSummary } from '../checkout';
 import { getVariantTitle, type MarketService } from '../service';
@@ -144,7 +144,7 @@ const MarketBookSummary = (receipt: ReceiptProps) => {
 export default MarketBookSummary;
 
 const styles = StyleSheet.create({
-  page: { paddingVertical: wx(16), paddingBottom: wx(16) + IPHONE_X_BASEL },
+  page: { paddingVertical: wx(16) },
   thanks: { gap: wx(8), marginHorizontal: wx(16), marginBottom: wx(24) },
   title: { ...gStyles.text.bold20, textAlign: 'center' },
   fact: { flexDirection: 'row', gap: wx(16), marginHorizontal: wx(16), marginBottom: wx(12) },

@@ -14,7 +14,7 @@ import { getScreen } from '~/navigation/registry';
 import type { ScreenProps } from '~/navigation/types';
 import { useOneFromCollection, usePublication } from '~/server/meteor';
 import type { CollectionDocument } from '~/server/meteor/documents';
-import { gStyles, IPHONE_X_BASEL, wx } from '~/theme';
+import { gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import type { CheckoutProps, ReceiptProps, TellPayment } from '../checkout';
 import { createCheckout } from './checkOut';
@@ -147,5 +147,5 @@ const TermsAndConditions = ({ componentId, ...purchase }: CheckoutProps & Pick<S
 export default TermsAndConditions;
 
 const styles = StyleSheet.create({
-  foot: { ...gStyles.border.top, padding: wx(16), paddingBottom: wx(16) + IPHONE_X_BASEL },
+  foot: { ...gStyles.border.top, padding: wx(16) },
 });

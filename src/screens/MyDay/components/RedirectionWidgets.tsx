@@ -32,7 +32,7 @@ const RedirectionWidget = ({ label, icon, partner, fullSize, onPress }: Redirect
       style={[styles.content, fullSize && gStyles.utils.flexRow]}
     >
       <PvImage name={icon} size={wx(24)} />
-      <PvText title={label} style={[gStyles.text.bold12, gStyles.text.center]} />
+      <PvText title={label} maxFontSizeMultiplier={1.5} style={[gStyles.text.bold12, gStyles.text.center]} />
     </PvTouchable>
   </WidgetWrapper>
 );

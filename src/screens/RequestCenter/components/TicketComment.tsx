@@ -40,11 +40,13 @@ export const TicketComment = ({ comment, timezone }: TicketCommentProps) => {
           <PvText title={formatSubmittedDate(createdAt, true, timezone)} style={gStyles.text.gray12} />
         </View>
         {text ? (
-          <View
-            aria-label={channel === 'internal' ? withLabel(t('INTERNAL_NOTE'), text) : undefined}
-            style={[styles.bubble, getBubbleStyle(channel, isOwn)]}
-          >
-            <PvText hyperlink title={text} style={gStyles.text.regular14} />
+          <View style={[styles.bubble, getBubbleStyle(channel, isOwn)]}>
+            <PvText
+              hyperlink
+              title={text}
+              aria-label={channel === 'internal' ? withLabel(t('INTERNAL_NOTE'), text) : undefined}
+              style={gStyles.text.regular14}
+            />
           </View>
         ) : null}
         <TicketFiles attachments={attachments} />

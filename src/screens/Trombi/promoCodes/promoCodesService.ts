@@ -1,4 +1,4 @@
-import type { PaidReference, PaidResourceOption } from '~/screens/Wallet';
+import { dropUnknown, type PaidReference, type PaidResourceOption } from '~/screens/Wallet';
 import { Meteor } from '~/server/meteor';
 import { sendChange } from '~/server/sendOnce';
 
@@ -24,7 +24,7 @@ export interface PromoPack {
 export const loadPromoCodes = async (condoId: string) => {
   const resources = await Meteor.call<PaidResourceOption[] | null>('get-building-paid-resources', condoId);
   const settings = await Meteor.call<{ promoPacks?: PromoPack[] } | null>('manager-get-promos-settings', condoId);
-  return { resources: resources ?? [], promoPacks: settings?.promoPacks ?? [] };
+  return { resources: dropUnknown(resources), promoPacks: settings?.promoPacks ?? [] };
 };
 
 /** They take the place of all codes that the building had. */

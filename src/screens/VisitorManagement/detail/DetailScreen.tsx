@@ -48,7 +48,7 @@ const DetailScreen = ({ visitor, visitView, visitData, componentId, setButtons, 
 
   const visit = visitData ?? (visitView && { viewId: visitView._id, day: visitView.date, known: visitView });
   return (
-    <PvPageContent border iphoneXMargin style={gStyles.utils.mainBackground}>
+    <PvPageContent border style={gStyles.utils.mainBackground}>
       <PvScrollableTabBarView setPage={page} onChangeTab={({ i }) => setPage(i)}>
         {shown && (
           <VisitorDetailTab

@@ -9,7 +9,7 @@ import { VmVisitorListTab } from '../components/VmVisitorListTab';
 
 /** Begins a new visit: for somebody whom the building knows, or for somebody new. */
 const VisitorListModal = ({ push }: Pick<ScreenProps, 'push'>) => (
-  <PvPageContent iphoneXMargin style={gStyles.utils.mainBackground}>
+  <PvPageContent style={gStyles.utils.mainBackground}>
     <VmVisitorListTab
       onVisitorPress={(visitor) => void push({ screen: 'visitorManagement.visitForm', passProps: { visitor } })}
     />

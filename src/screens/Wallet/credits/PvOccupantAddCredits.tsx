@@ -15,7 +15,7 @@ import { popScreen, showModal } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
 import { KeyboardScrollView } from '~/platform/keyboard';
 import { type BuildingCreditsPromoSettings, getBuildingCreditsPromoSettings } from '~/server/occupantService';
-import { gStyles, IPHONE_X_BASEL, wx } from '~/theme';
+import { gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import { CreditPackSelect } from './components/CreditPackSelect';
 import { addUp, type CreditPack, getPackOptions, getReceiptSummary, writeOrder } from './creditPurchase';
@@ -108,16 +108,14 @@ const PvOccupantAddCredits = ({ condo: opener, settings: known, onClose, compone
           {chosen.length > 0 && <ReservationSummaryDetails items={lines} allVat={allVat} currency={currency} />}
         </KeyboardScrollView>
         {slots.length > 0 && (
-          <View style={styles.foot}>
-            <ReservationSummary
-              total={total}
-              currency={currency}
-              showDetails={false}
-              buttonText={t('CONFIRM_AND_PAY')}
-              disabled={chosen.length < slots.length}
-              onPress={checkOut}
-            />
-          </View>
+          <ReservationSummary
+            total={total}
+            currency={currency}
+            showDetails={false}
+            buttonText={t('CONFIRM_AND_PAY')}
+            disabled={chosen.length < slots.length}
+            onPress={checkOut}
+          />
         )}
       </Loaded>
     </PvPageContent>
@@ -127,5 +125,4 @@ export default PvOccupantAddCredits;
 
 const styles = StyleSheet.create({
   slot: { flexDirection: 'row', alignItems: 'center', gap: wx(16), marginHorizontal: wx(16) },
-  foot: { paddingBottom: IPHONE_X_BASEL },
 });

@@ -6,7 +6,7 @@ import { t } from '~/translations';
 export interface CreditMovement extends CollectionDocument {
   date: Date;
   /** In hundredths, without a sign. */
-  creditsSpent: number;
+  creditsSpent?: number;
   serviceTypeKey?: string;
   reservationId?: string;
   marketReservationId?: string;
@@ -51,7 +51,7 @@ const getReason = (movement: CreditMovement) => {
 };
 
 export const describeMovement = (movement: CreditMovement) => {
-  const { addedByManager, monthlyUpdate, spotCredits, reservationTitle = '', creditsSpent } = movement;
+  const { addedByManager, monthlyUpdate, spotCredits, reservationTitle = '', creditsSpent = 0 } = movement;
   const sign = addedByManager || monthlyUpdate || spotCredits ? '+' : '-';
   return {
     subject: getSubject(movement),

@@ -1,6 +1,6 @@
 import { Meteor, withoutNulls } from '~/server/meteor';
 import { getBuildingCreditsPromoSettings } from '~/server/occupantService';
-import type { PaidResourceOption } from './paidItems';
+import { dropUnknown, type PaidResourceOption } from './paidItems';
 
 /** In hundredths of a credit; the members that the occupant has nothing of are absent. */
 interface CreditBalance {
@@ -40,6 +40,6 @@ export const getCreditsPerItem = async (condoId: string, itemIds: readonly strin
 /** Pages to print come first where there are any, and have a balance of their own. */
 export const getPaidItems = async (condoId: string) => {
   const answer = await Meteor.call<PaidResourceOption[] | null>('buidlings-get-paid-resources', condoId);
-  const items = withoutNulls(answer) ?? [];
+  const items = dropUnknown(withoutNulls(answer));
   return items[0]?.value.id === 'print' ? items.slice(1) : items;
 };

@@ -11,6 +11,10 @@ export interface PaidResourceOption<Reference extends PaidReference = PaidRefere
   displayValue: string;
 }
 
+/** Leaves out what doesn't say which room or service it is. */
+export const dropUnknown = (options: readonly (PaidResourceOption | null)[] | null) =>
+  (options ?? []).filter((option): option is PaidResourceOption => Boolean(option?.value?.id));
+
 const groupLabels: Partial<Record<string, string>> = {
   all: 'COMPANIES__ALL_SERVICES',
   all_mp: 'COMPANIES__ALL_MP',

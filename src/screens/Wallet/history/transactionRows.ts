@@ -33,6 +33,7 @@ const getType = ({ basketId, reservationId, type }: UserTransaction, { baskets, 
 };
 
 const getAmount = ({ amount, isCredit }: UserTransaction, currency: string | null) => {
+  if (amount === undefined) return '';
   const text = displayPriceWithCurrency((amount / 100).toFixed(2), currency);
   if (amount === 0) return text;
   return (isCredit ? '+' : '-') + text;

@@ -29,7 +29,7 @@ const sum = (amounts: readonly number[]) => amounts.reduce((total, amount) => to
  */
 export const getSpending = (orders: readonly Order[], payments: readonly Payment[]) => {
   const paid = listPaidOrders(orders);
-  const cents = sum([...paid.map((order) => order.cents), ...payments.map(({ amount }) => amount)]);
+  const cents = sum([...paid.map((order) => order.cents), ...payments.map(({ amount = 0 }) => amount)]);
   return { spent: cents / 100, count: new Set(paid.map(({ transactionId }) => transactionId)).size + payments.length };
 };
 
@@ -80,7 +80,7 @@ export const getSlices = ({ orders, payments, services, servicesType }: Spending
   for (const { serviceTypeKey = '', cents: amount } of listPaidOrders(orders)) {
     add(cents.has(serviceTypeKey) ? serviceTypeKey : 'other', amount);
   }
-  for (const { amount } of payments) add('reservation', amount);
+  for (const { amount = 0 } of payments) add('reservation', amount);
 
   const totals = entries.map(({ typeKey }) => (cents.get(typeKey) ?? 0) / 100);
   const whole = sum(totals.map(Math.round));
