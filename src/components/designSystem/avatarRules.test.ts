@@ -5,6 +5,7 @@ test.each([
   ['Ada de la Tour', 'AT'],
   [' Lovelace', 'L'],
   ['ada', 'A'],
+  ['Ada 🙂', 'A'],
   ['', '?'],
 ])('%p has the initials %p', (name, initials) => {
   expect(getInitials(name)).toBe(initials);

@@ -1,3 +1,5 @@
+import { takeStart } from '~/core/texts';
+
 /** One of eleven tints, always the same for the same name. */
 export const getTint = (name: string) => {
   let hash = 0;
@@ -10,5 +12,5 @@ export const getInitials = (name = '') => {
   if (!name) return '?';
   const words = name.trim().split(' ');
   const [first = '', last = ''] = [words[0], words.length > 1 ? words.at(-1) : ''];
-  return `${first.charAt(0)}${last.charAt(0)}`.toUpperCase();
+  return (takeStart(first, 1) + takeStart(last, 1)).toUpperCase();
 };

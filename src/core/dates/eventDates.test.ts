@@ -30,6 +30,7 @@ test.each([
   [on(5, 1, '-1', true), null, allDay, allDay],
   [on(5, 1, '09:00', true), on(5, 1, '11:00', true), `${allDay} - Monday 5`, allDay],
   [on(5, 1, '-1', true), on(7, 1), 'Monday 5 - Wednesday 7', allDay],
+  [on(5, 1, '09:00'), { hour: '11:00' } as EventDate, `Monday 5, ${nine} - ${eleven}`, `${nine} - ${eleven}`],
 ])('an event from %j to %j reads %p', (start, end, days, hours) => {
   expect([getDateText(start, end), getHoursText(start, end)]).toEqual([days, hours]);
 });

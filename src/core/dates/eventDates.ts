@@ -18,8 +18,11 @@ type CalendarDate = Pick<EventDate, 'year' | 'month' | 'day'>;
 
 const toDate = ({ year, month, day }: CalendarDate) => dayjs(new Date(year, month - 1, day));
 
-export const generateFormatDate = (date?: CalendarDate | null, format = 'dddd D') =>
-  date ? toDate(date).format(format) : '';
+/** Nothing for a date of which a part is missing. */
+export const generateFormatDate = (date?: CalendarDate | null, format = 'dddd D') => {
+  const day = date && toDate(date);
+  return day?.isValid() ? day.format(format) : '';
+};
 
 /** A number by which days are sorted and compared. */
 export const getComparable = ({ year, month, day }: CalendarDate) => day + 100 * month + 10_000 * year;
@@ -46,5 +49,5 @@ export const getDateText = (start: EventDate, end?: EventDate | null, format?: s
 export const getHoursText = (start: EventDate, end?: EventDate | null) => {
   if (start.allday) return t('RESA_ALL_DAY');
   const days = end ? toDate(end).diff(toDate(start), 'day') : 0;
-  return join(' - ', getHour(start), getHour(end)) + (days === 0 ? '' : ` (+${days})`);
+  return join(' - ', getHour(start), getHour(end)) + (days ? ` (+${days})` : '');
 };

@@ -57,7 +57,7 @@ export interface OrderSummary {
   _id: string;
   /** The provider's number. */
   externalId: string;
-  status: OrderStatus;
+  status?: OrderStatus;
   createdAt: Date;
   total?: number;
 }

@@ -95,7 +95,7 @@ export const getSubject = (view: ConversationView, text?: string) => {
   const type = getServerStringValue('incidentTypes', incidentType);
   const join = (prefix: string, body = '') => withLabel(prefix, body);
   if (type) return join(type, detail ?? (subject === '-' ? details : text || subject));
-  const author = lastMessageUser ? lastMessageUser.profile?.firstname : t('DEACTIVATED_ACCOUNT');
+  const author = lastMessageUser?.profile ? lastMessageUser.profile.firstname : t('DEACTIVATED_ACCOUNT');
   return join(isFromChatBot ? t('BOT') : (author ?? ''), detail ?? (lastMsgString || t('SENT_A_FILE')));
 };
 

@@ -4,11 +4,12 @@ import { getStatusColor } from '../circlesRules';
 import type { OrderStatus } from '../circlesService';
 
 /** How far an order has come. */
-export const StatusTag = ({ status }: { status: OrderStatus }) => (
-  <PvTag
-    persistent
-    compact
-    label={t(`CIRCLES__STATUS_${status.toUpperCase()}`).toUpperCase()}
-    color={getStatusColor(status)}
-  />
-);
+export const StatusTag = ({ status }: { status?: OrderStatus }) =>
+  status ? (
+    <PvTag
+      persistent
+      compact
+      label={t(`CIRCLES__STATUS_${status.toUpperCase()}`).toUpperCase()}
+      color={getStatusColor(status)}
+    />
+  ) : null;

@@ -1,6 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { PvText } from '~/components/PvText';
 import { applySolidOpacityColor } from '~/core/colors';
+import { takeStart } from '~/core/texts';
 import { fontSize, IS_IOS, wx } from '~/theme';
 
 interface PvStatusSquareProps {
@@ -21,7 +22,7 @@ export const PvStatusSquare = ({ status: { color, label }, size = 24, style }: P
       style,
     ]}
   >
-    <PvText title={label.slice(0, 1).toLocaleUpperCase()} numberOfLines={1} style={[styles.letter, { color }]} />
+    <PvText title={takeStart(label, 1).toLocaleUpperCase()} numberOfLines={1} style={[styles.letter, { color }]} />
   </View>
 );
 

@@ -75,4 +75,4 @@ export const AccessBadges = ({ booking, push, ...retry }: AccessBadgesProps) => 
   </>
 );
 
-const styles = StyleSheet.create({ button: { paddingHorizontal: wx(24) } });
+const styles = StyleSheet.create({ button: { paddingHorizontal: wx(16) } });
