@@ -141,6 +141,26 @@ test('the Back button closes one screen after the other', async () => {
   assert.notEqual(page.url(), pageAddress, 'from the first screen it leaves the application');
 });
 
+test('the second half of a double tap leaves alone what a busy device draws late', async () => {
+  const page = await building.openPage();
+  await page.getByRole('button', { name: 'Log in' }).waitFor();
+  const tapped = page.evaluate(
+    () =>
+      new Promise((resolve) => {
+        const appearance = new MutationObserver(() => {
+          const back = document.querySelector('[aria-label="Back"]');
+          if (!back) return;
+          appearance.disconnect();
+          for (const drawn = performance.now() + 500; performance.now() < drawn; );
+          resolve(back.dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true, detail: 2 })));
+        });
+        appearance.observe(document.body, { childList: true, subtree: true });
+      }),
+  );
+  await page.getByRole('button', { name: 'Log in' }).click();
+  assert.equal(await tapped, false, 'the tap was taken away');
+});
+
 test('the Back button leads through the tabs before it leaves the application', async () => {
   const page = await signIn('occupant@brightlane.test');
   await openMenu(page);

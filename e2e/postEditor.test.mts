@@ -169,7 +169,7 @@ test('a pasted text keeps what readers will see, and loads nothing', async () =>
   assert.deepEqual(failures, ['csp']);
 });
 
-test('a stored post comes back as it was, its hashtags mended; another one replaces it', async () => {
+test('a stored post comes back as it was, without what is no text, its hashtags mended; another one replaces it', async () => {
   await press('Edit a stored post');
   await field.getByText('plates').waitFor();
   assert.deepEqual(await send(), [

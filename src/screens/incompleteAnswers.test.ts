@@ -1,4 +1,5 @@
 import { getUserContact } from '~/server/contactService';
+import { getFeedback } from '~/server/feedbackService';
 import { Meteor } from '~/server/meteor';
 import { getResourcesFilterOptions } from '~/server/resourcesService';
 import { circlesService } from './Circles/circlesService';
@@ -16,6 +17,7 @@ test.each<[name: string, ask: () => Promise<unknown>, answer: unknown, expected:
   ['the managers of incidents', () => incidentOffers.getAllowedManagers('c'), null, []],
   ['the kinds of incidents', () => incidentOffers.getTypes('c'), [null, { _id: 't', value: null }], [{ _id: 't' }]],
   ['a declarer of whom nothing is known', () => incidentOffers.getDeclarerBuildingInfo('c', 'u'), null, undefined],
+  ['ratings of a module', () => getFeedback('c', 'marketPlace'), null, []],
   ['items that credits pay for', () => getPaidItems('c'), null, []],
   [
     'groups of services',

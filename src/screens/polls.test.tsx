@@ -58,7 +58,7 @@ const openFeedPoll = async () => {
 
 test('an option that was added to a poll is there though the answer gets lost', async () => {
   await openForumPoll();
-  const field = await screen.findByPlaceholderText(/^Add option/);
+  const field = await screen.findByLabelText(/^Add option/);
   await fireEvent.changeText(field, 'Neither');
   loseAnswer('VotePoll');
   await fireEvent(field, 'submitEditing');

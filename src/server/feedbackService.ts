@@ -24,9 +24,9 @@ export interface StoredFeedback extends FeedbackRecord {
 
 /** The user's ratings of a module, or why they can't be read. */
 export const getFeedback = (condoId: string, module: string) =>
-  Meteor.call<StoredFeedback[]>('get-feedback', condoId, true, module).catch(
-    (error: ServerError): string => error.message ?? String(error),
-  );
+  Meteor.call<(StoredFeedback | null)[] | null>('get-feedback', condoId, true, module)
+    .then((ratings) => (ratings ?? []).filter((rating) => rating !== null))
+    .catch((error: ServerError): string => error.message ?? String(error));
 
 /** The stored rating, or the server's refusal. */
 export const postFeedback = (record: FeedbackRecord) =>

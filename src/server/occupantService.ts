@@ -15,13 +15,13 @@ interface CreditPack {
   cost: number;
   credits: number;
   /** What the credits can pay for. */
-  forResources?: { id: string; type?: string }[] | null;
+  forResources?: ({ id: string; type?: string } | null)[] | null;
   showAdditionnalInfo?: boolean;
   additionnalInfo?: string;
 }
 export interface BuildingCreditsPromoSettings extends CreditSettings {
   vat: number | string;
-  packForm: CreditPack[];
+  packForm: (CreditPack | null)[];
 }
 interface OccupantCredits {
   /** In hundredths of a credit. */

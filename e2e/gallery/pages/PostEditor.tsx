@@ -12,6 +12,7 @@ const stored = JSON.stringify({
   ops: [
     { insert: 'Meet at the ' },
     { insert: 'canteen', attributes: { bold: true } },
+    { insert: null },
     { insert: ' ' },
     { insert: '#lunch,', attributes: { hashtag: 'lunch,' } },
     { insert: ' bring\nplates' },

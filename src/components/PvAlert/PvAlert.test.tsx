@@ -48,13 +48,16 @@ test('what `show` gives is shown whatever the own body, and whoever waits hears 
 
 test('a button may show the next question, and has answered this one', async () => {
   const onClosed = jest.fn();
-  const askNext = () => alert.current?.show({ defaultProps: { title: 'And now?' } });
+  const onNextClosed = jest.fn();
+  const askNext = () => alert.current?.show({ defaultProps: { title: 'And now?' }, onLeave: onNextClosed });
   const buttons = [{ title: 'Go on', onPress: askNext }];
   await render(<PvAlert ref={alert} />);
   await act(() => alert.current?.show({ defaultProps: { title: 'First', buttons }, onLeave: onClosed }));
   await fireEvent.press(button('Go on'));
   expect(screen.getByText('And now?')).toBeVisible();
   expect(onClosed).not.toHaveBeenCalled();
+  await act(() => alert.current?.show({ defaultProps: { title: 'Last' } }));
+  expect(onNextClosed).toHaveBeenCalledTimes(1);
 });
 
 test('a link opens its page in place of the notice, which is back once that closes', async () => {

@@ -30,7 +30,7 @@ export const PvAlert = ({ ref, modalInfo, visible = false, ...ownBody }: PvAlert
   const isAsking = useRef(false);
   useEffect(() => {
     isAsking.current = isVisible;
-  }, [isVisible]);
+  });
   const hide = () => {
     isAsking.current = false;
     setVisible(false);

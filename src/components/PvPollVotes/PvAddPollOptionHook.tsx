@@ -48,6 +48,7 @@ export const PvAddPollOptionHook = ({ optionsPoll, onAdd, isFocus, focusInput }:
           value={text}
           onChangeText={setText}
           maxLength={maxLength}
+          aria-label={t('POLL_ADD_OTHER_OPTION')}
           placeholder={t('POLL_ADD_OTHER_OPTION')}
           placeholderTextColor={color.text.lightGray}
           returnKeyType="send"

@@ -13,6 +13,8 @@ export const alertStyles = `
   box-shadow: 0 8px 32px rgba(35, 38, 38, 0.24);
   font: 15px/1.4 ABCMarfa-Regular, system-ui, sans-serif;
   text-align: center;
+  -webkit-user-select: none;
+  user-select: none; /* the double tap that opened it would mark a word */
 }
 .native-alert::backdrop { background: rgba(0, 0, 0, 0.4); }
 .native-alert h2 { margin: 20px 20px 0; font: 17px/1.4 ABCMarfa-Semibold, system-ui, sans-serif; overflow-wrap: anywhere; }

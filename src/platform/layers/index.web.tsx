@@ -45,7 +45,13 @@ window.addEventListener(
 );
 
 export const ignoreSecondTap = () => {
-  changedAt = performance.now();
+  changedAt = Number.POSITIVE_INFINITY;
+  // From when it is seen: a busy device draws it much later.
+  requestAnimationFrame(() =>
+    setTimeout(() => {
+      changedAt = performance.now();
+    }),
+  );
 };
 
 let pressed: MouseEvent | undefined;

@@ -24,7 +24,7 @@ export const checkDevicePermission = async (permission: DevicePermission): Promi
   return answers.every(Boolean) ? 'granted' : 'denied';
 };
 
-/** Whatever the user presses, the phone's own question follows. React Native says this only before single permissions. */
+/** Whatever ends it, the phone's own question follows. React Native says this only before single permissions. */
 const explain = async (permission: Permission, { title, message, ...buttons }: Rationale) => {
   const isNeeded = await NativeModules.PermissionsAndroid.shouldShowRequestPermissionRationale(permission);
   if (!isNeeded) return;
@@ -32,7 +32,7 @@ const explain = async (permission: Permission, { title, message, ...buttons }: R
     (text) => text !== undefined,
   );
   await new Promise<void>((resolve) =>
-    openAlert({ title, message, buttons: texts.map((text) => ({ text, onPress: () => resolve() })) }),
+    openAlert({ title, message, buttons: texts.map((text) => ({ text, onPress: resolve })), onDismiss: resolve }),
   );
 };
 

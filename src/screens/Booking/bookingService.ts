@@ -173,8 +173,8 @@ export const validateInsidePayment = (reservationId: string) =>
 export const validateOutsidePayment = (reservationId: string) =>
   decide(reservationId, Meteor.call('validate-outside-payment', reservationId), ({ paid }) => Boolean(paid));
 
-export const reservationRefundPolicy = (reservationId: string) =>
-  Meteor.call<RefundOffer>('reservation-can-be-refunded', reservationId);
+export const reservationRefundPolicy = async (reservationId: string) =>
+  (await Meteor.call<RefundOffer | null>('reservation-can-be-refunded', reservationId)) ?? {};
 
 /** The refund rules of a building. Null after a failure. */
 export const getReservationRefundConfig = (condoId: string) =>

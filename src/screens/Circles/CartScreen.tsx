@@ -74,7 +74,7 @@ const CartScreen = ({ componentId }: Pick<ScreenProps, 'componentId'>) => {
   const cart = useLoadable(() => circlesService.getCart(condoId), [condoId]);
   return (
     <PvPageContent border style={gStyles.utils.mainBackground}>
-      <Loaded from={cart}>
+      <Loaded from={cart} empty={<PvEmptyData title={t('EMPTY_BASKET_TITLE')} />}>
         {(data) => (
           <CartContent key={condoId} componentId={componentId} condoId={condoId} cart={data} refresh={cart.refresh} />
         )}

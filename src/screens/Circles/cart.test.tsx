@@ -2,6 +2,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { showToast } from '~/components/alerts';
 import { Meteor } from '~/server/meteor';
 import { openScreen } from '~/testing/openScreen';
+import { t } from '~/translations';
 import { circlesService } from './circlesService';
 
 jest.mock('~/components/alerts', () => ({ ...jest.requireActual('~/components/alerts'), showToast: jest.fn() }));
@@ -17,6 +18,12 @@ const loseAnswer = (method: string) => {
     throw new Error('Disconnected');
   });
 };
+
+test('somebody who has never had a cart sees that it is empty', async () => {
+  jest.spyOn(circlesService, 'getCart').mockResolvedValueOnce(null);
+  await openScreen('circles.cart', {}, 'everything@brightlane.test');
+  await screen.findByText(t('EMPTY_BASKET_TITLE'));
+});
 
 test('one more and one less are in the cart though their answers get lost, and nobody reads of a failure', async () => {
   const user = 'everything@brightlane.test';

@@ -32,8 +32,8 @@ export interface EmergencyContactBuilding {
 
 /** Somebody outside whom the people of a building may need. */
 export interface EmergencyContactRecord extends CollectionDocument {
-  firstName: string;
-  lastName: string;
+  firstName?: string;
+  lastName?: string;
   /** "m", "mme" or null. */
   civility?: string | null;
   companyName?: string | null;

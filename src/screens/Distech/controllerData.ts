@@ -16,8 +16,8 @@ import { PvBleManager } from './link/PvBluetoothManager';
 /** What the screens keep of a controller. */
 export interface ControllerState {
   globalConfig?: GlobalConfiguration;
-  blindConfig?: BlindConfiguration[];
-  lightConfig?: LightConfiguration[];
+  blindConfig?: (BlindConfiguration | null)[];
+  lightConfig?: (LightConfiguration | null)[];
   actionConfig?: ActionConfiguration[];
   globalLiveConfig?: GlobalLiveData;
   blindLiveConfig?: BlindLiveData;

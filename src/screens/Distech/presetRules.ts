@@ -1,15 +1,14 @@
 import {
   type ActionConfiguration,
-  type BlindConfiguration,
   BlindConfigurationMode,
   type BlindLiveData,
   type GlobalConfiguration,
   type GlobalLiveData,
-  type LightConfiguration,
   type LightLiveData,
   type TemperatureSetpointMode,
   TemperatureUnit,
 } from '~/platform/kits/distech';
+import type { ControllerState } from './controllerData';
 import type { ControllerDevice } from './link/bleEvent';
 import { GTBKeys } from './link/GTBBridge';
 
@@ -41,8 +40,8 @@ export const createConfigObject = (
   device: ControllerDevice | undefined,
   _actionConfig: ActionConfiguration[] | undefined,
   globalConfig: GlobalConfiguration | undefined,
-  _blindConfig: BlindConfiguration[] | undefined,
-  lightConfig: LightConfiguration[] | undefined,
+  _blindConfig: ControllerState['blindConfig'],
+  lightConfig: ControllerState['lightConfig'],
   globalLiveConfig: GlobalLiveData | undefined,
   blindLiveConfig: BlindLiveData | undefined,
   lightLiveConfig: LightLiveData | undefined,
@@ -69,7 +68,7 @@ export const createConfigObject = (
       blindMode: globalConfig.blindConfigurationMode,
       hasGlobalLightsControl: globalConfig.hasGlobaLightControls,
       hasAnalogFan: globalConfig.fanStepCount === 0,
-      hasDimmableLights: lightConfig?.some(({ isDimmable }) => isDimmable) ?? false,
+      hasDimmableLights: lightConfig?.some((group) => group?.isDimmable) ?? false,
     },
   };
 };

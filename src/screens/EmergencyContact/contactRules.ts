@@ -6,7 +6,7 @@ import { defaultHours, type ScheduleType } from '~/screens/Trombi';
 import type { Attachment, PickedFile } from '~/server/attachments';
 
 const getFullName = ({ firstName, lastName }: Pick<EmergencyContactRecord, 'firstName' | 'lastName'>) =>
-  `${firstName} ${lastName}`;
+  [firstName, lastName].filter(Boolean).join(' ');
 
 /** Contacts by name. They are found by it, by their company, and by the English text of what they do. */
 export const findContacts = (contacts: readonly EmergencyContactRecord[], searchText: string) =>

@@ -97,10 +97,12 @@ const LaundryMachineScreen = ({
           )}
         </View>
         <View style={styles.facts}>
-          <View style={styles.fact}>
-            <PvText title="#" style={styles.hashTagIcon} />
-            <PvText title={withLabel(t('MACHINE_NUMBER'), machine.machine_number)} style={gStyles.text.regular14} />
-          </View>
+          {machine.machine_number !== undefined && (
+            <View style={styles.fact}>
+              <PvText title="#" style={styles.hashTagIcon} />
+              <PvText title={withLabel(t('MACHINE_NUMBER'), machine.machine_number)} style={gStyles.text.regular14} />
+            </View>
+          )}
           <IconLine icon="location" text={settings?.location ?? ''} />
           <IconLine icon="clock" text={settings?.opening ?? ''} />
         </View>

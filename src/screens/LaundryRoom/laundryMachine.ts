@@ -6,7 +6,7 @@ export interface LaundryMachine extends CollectionDocument {
   type_name: string;
   /** Of a cycle, in the building's currency. */
   price?: number;
-  machine_number: number | string;
+  machine_number?: number | string;
   /** Milliseconds left in its cycle when the document was sent. */
   remaining_time: number;
   status?: { text?: string; tag?: string };

@@ -4,4 +4,4 @@ import type { LaundryMachine } from './laundryMachine';
 
 /** Nothing where the price isn't known. */
 export const getCyclePrice = ({ price }: LaundryMachine, currency?: string | null) =>
-  price === undefined ? '' : `${displayPriceWithCurrency(price.toFixed(2), currency)}/${t('LAUNDRY_CYCLE')}`;
+  typeof price === 'number' ? `${displayPriceWithCurrency(price.toFixed(2), currency)}/${t('LAUNDRY_CYCLE')}` : '';

@@ -39,7 +39,7 @@ export interface TransactionProduct extends UsedMeans {
 export interface UserTransaction extends CollectionDocument, UsedMeans {
   userId: string;
   condoId: string;
-  date: Date;
+  date?: Date;
   /** In cents, never below 0. */
   amount?: number;
   /** Money that was received. */

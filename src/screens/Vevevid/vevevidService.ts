@@ -1,4 +1,4 @@
-import type { BookingDateObject } from '~/core/dates';
+import { type BookingDateObject, resaTimeToDate } from '~/core/dates';
 import { isMeteorError, Meteor, withoutNulls } from '~/server/meteor';
 import { WRAccessType } from '../AccessControl';
 
@@ -11,7 +11,7 @@ export interface VeveviDReservation {
   startTime: BookingDateObject;
   endTime: BookingDateObject;
   bookedBy: string;
-  participantsCount: number;
+  participantsCount?: number;
   /** By any key. The doors open so many minutes before the start as the first one says. */
   devices?: Record<string, { startMargin?: number }> | null;
 }
@@ -44,11 +44,16 @@ interface VeveviDPermanentAccess {
   device?: Record<string, PermanentAccess['devices']> | null;
 }
 
+const isDated = (date?: BookingDateObject) => Boolean(date && resaTimeToDate(date).getTime());
+
 /** Without those that don't say when they are: nobody could tell when they open their doors. */
 export const getVeveviDReservations = async (condoId: string) => {
   const answer = await Meteor.call<VeveviDReservations | null>('WR-get-user-reservations', condoId);
   const { reservations = [], usersData } = withoutNulls(answer) ?? {};
-  return { reservations: reservations.filter(({ startTime, endTime }) => startTime && endTime), usersData };
+  return {
+    reservations: reservations.filter(({ startTime, endTime }) => isDated(startTime) && isDated(endTime)),
+    usersData,
+  };
 };
 
 /** Without those whose badges are gone: nothing could be said of them. */

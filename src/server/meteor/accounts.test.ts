@@ -66,9 +66,11 @@ describe('against a server with a will of its own', () => {
   const logins: LoginEvent[] = [];
   /** Refuses these methods, for a reason or with an error record; with null they stay unanswered. */
   let refusals: Record<string, string | object | null>;
+  let tokenExpires: { $date: number } | null;
 
   beforeEach(async () => {
     refusals = {};
+    tokenExpires = { $date: Date.now() + hour };
     logins.length = 0;
     server = await openScriptedServer(({ id, method }, send) => {
       const refusal = refusals[String(method)];
@@ -77,7 +79,7 @@ describe('against a server with a will of its own', () => {
       if (error) return send({ msg: 'result', id, error });
       const user = { profile: {}, condos: ['c'] };
       if (method === 'login') send({ msg: 'added', collection: 'users', id: 'u', fields: user });
-      const result = { id: 'u', token: 'new', tokenExpires: { $date: Date.now() + hour } };
+      const result = { id: 'u', token: 'new', tokenExpires };
       send({ msg: 'result', id, ...(method === 'login' && { result }) });
     });
     client = getMeteor();
@@ -117,6 +119,14 @@ describe('against a server with a will of its own', () => {
     expect(await client.tryAutoLogin(keepSession)).toBe(isResumed);
     expect(sent()).toEqual(methods);
     expect(logins).toEqual(isResumed ? [{ loggedIn: true }] : []);
+  });
+
+  test('a login whose end nobody names lasts, also once it has been stored', async () => {
+    tokenExpires = null;
+    await client.loginWithPassword('me', 'x', true);
+    expect(client.token).toBe('new');
+    client.setAccountSession(JSON.parse(JSON.stringify(client.sessionData)));
+    expect(await client.tryAutoLogin()).toBe(true);
   });
 
   test('a resumption that is cut keeps the session, a refused one does not', async () => {

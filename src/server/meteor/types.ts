@@ -31,7 +31,8 @@ export interface MeteorSession {
 export interface MeteorLoginResult {
   id: string;
   token: string;
-  tokenExpires: Date;
+  /** Null where the server names no end. */
+  tokenExpires: Date | null;
   type?: string;
 }
 

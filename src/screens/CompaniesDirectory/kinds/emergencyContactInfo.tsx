@@ -35,7 +35,7 @@ const remove = async ({ _id, condos }: EmergencyContactRecord, componentId: stri
 
 export const EmergencyContactInfo: DirectoryInfo<EmergencyContactRecord> = {
   ...InitializeInfo,
-  _name: ({ user }) => `${user.firstName} ${user.lastName}`,
+  _name: ({ user }) => [user.firstName, user.lastName].filter(Boolean).join(' '),
   _title: ({ user }) => [getTask(user), user.companyName].filter(Boolean).join(' - '),
 
   _getPermissions: (condo) => ({

@@ -1,5 +1,6 @@
 import { allowSimulations } from '~/platform/kits';
 import { findDistech } from '~/platform/kits/distech';
+import { advertisedUuids, encode, getUuidProvider } from '~/platform/kits/simulatedRoomFormat';
 import { type BridgeEvent, GTBEventStatus as Status } from './bridgeEvent';
 import { GTBBridge } from './GTBBridge';
 
@@ -69,6 +70,15 @@ test('whoever acknowledges at once doesn’t hide an event from the others', asy
     Status.write_payload_global_light_intensity_SUCCESS,
   ]);
   expect(orders[1]).toEqual(orders[0]);
+});
+
+test('a group that is missing leaves the others their places', async () => {
+  const { bridge, heard } = listen();
+  const uuids = getUuidProvider(advertisedUuids[0] ?? '');
+  const record = { light_config: [null, { groupName: 'Window', isDimmable: true, isAutoSupported: false }] };
+  bridge.parseConfigWithUuid(uuids, { uuid: uuids.c_lights_config_uuid, value: encode(record) });
+  await settle();
+  expect(heard()).toEqual([{ status: Status.LightConfiguration_FOUND, data: record }]);
 });
 
 test('nothing of an ended connection comes later', async () => {

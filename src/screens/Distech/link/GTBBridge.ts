@@ -97,7 +97,9 @@ export class GTBBridge {
     const [found, error] = characteristicStatus[name];
     this.#ask(
       async () => {
-        const data = withoutNulls(await (await getKit()).parseConfigWithUuid(uuidProvider[name], value));
+        const record = await (await getKit()).parseConfigWithUuid(uuidProvider[name], value);
+        // A group's place among the configurations is its index, also behind one that is missing.
+        const data = withoutNulls(record, (list, isEntry) => !isEntry || list.endsWith('live_config'));
         return { status: found, data } as BridgeEvent;
       },
       { status: error },

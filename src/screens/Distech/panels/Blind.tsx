@@ -2,23 +2,19 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { PvSpinner } from '~/components/PvSpinner';
 import { ValueSlider } from '~/components/ValueSlider';
-import {
-  type BlindConfiguration,
-  BlindConfigurationMode,
-  type BlindLiveData,
-  type GlobalConfiguration,
-} from '~/platform/kits/distech';
+import { BlindConfigurationMode, type BlindLiveData, type GlobalConfiguration } from '~/platform/kits/distech';
 import { gStyles } from '~/theme';
 import { t } from '~/translations';
 import { AutomaticBubble } from '../components/AutomaticBubble';
 import { RotationBubbles } from '../components/RotationBubbles';
+import type { ControllerState } from '../controllerData';
 import { GTBKeys } from '../link/GTBBridge';
 import { ControlRow, ControlValue, GroupLink, Panel } from './Panel';
 import { getBlindImage } from './panelRules';
 import { useLiveCopy } from './useLiveCopy';
 
 interface Props {
-  blindConfig?: BlindConfiguration[];
+  blindConfig?: ControllerState['blindConfig'];
   blindLiveData?: BlindLiveData;
   globalConfig?: GlobalConfiguration;
   goToGroupScreen: () => void;

@@ -4,23 +4,24 @@ import { PvSpinner } from '~/components/PvSpinner';
 import { PvSwitch } from '~/components/PvSwitch';
 import { PvText } from '~/components/PvText';
 import { ValueSlider } from '~/components/ValueSlider';
-import type { LightConfiguration, LightLiveData } from '~/platform/kits/distech';
+import type { LightLiveData } from '~/platform/kits/distech';
 import { color, gStyles } from '~/theme';
 import { t } from '~/translations';
 import { AutomaticBubble } from '../components/AutomaticBubble';
+import type { ControllerState } from '../controllerData';
 import { GTBKeys } from '../link/GTBBridge';
 import { ControlRow, ControlValue, GroupLink, Panel } from './Panel';
 import { useLiveCopy } from './useLiveCopy';
 
 interface Props {
-  lightConfig?: LightConfiguration[];
+  lightConfig?: ControllerState['lightConfig'];
   lightLiveData?: LightLiveData;
   goToGroupScreen: () => void;
 }
 
 /** All the lights of a room at once. */
 export const Light = ({ lightConfig, lightLiveData, goToGroupScreen }: Props) => {
-  const [isGlobalDimmable] = useState(() => lightConfig?.some(({ isDimmable }) => isDimmable) ?? false);
+  const [isGlobalDimmable] = useState(() => lightConfig?.some((group) => group?.isDimmable) ?? false);
   const [live, change] = useLiveCopy(lightLiveData);
   if (!live) return <PvSpinner visible />;
 

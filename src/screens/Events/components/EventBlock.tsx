@@ -23,7 +23,7 @@ interface EventBlockProps {
 }
 
 const getCreationLine = ({ createdAt, updatedAt }: OpenedEvent, condoId?: string | null) => {
-  const posted = getLocalDate(toCondoClock(readDate(createdAt).valueOf(), condoId), DateFormat.DATE_WITH_TXT);
+  const posted = getLocalDate(toCondoClock(readDate(createdAt ?? null).valueOf(), condoId), DateFormat.DATE_WITH_TXT);
   return isEdited(createdAt, updatedAt) ? `${posted} (${t('EDITED')})` : posted;
 };
 

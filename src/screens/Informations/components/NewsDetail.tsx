@@ -28,7 +28,7 @@ interface NewsDetailProps extends PostContext {
 }
 
 const getDateLine = ({ createdAt, updatedAt = createdAt }: InformationPost, condoId?: string | null) => {
-  const changedAt = toCondoClock(readDate(updatedAt).valueOf(), condoId);
+  const changedAt = toCondoClock(readDate(updatedAt ?? null).valueOf(), condoId);
   const action = t(isEdited(createdAt, updatedAt) ? 'EDITED_ON' : 'POSTED_ON');
   return getLocalDate(changedAt, DateFormat.DETAILED_DATE_WITH_TXT, action);
 };

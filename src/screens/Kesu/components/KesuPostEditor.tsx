@@ -38,8 +38,12 @@ const look = `
   .hashtag { color: ${hashtagColor}; }
 `;
 
-const loadMessage = (editor: RichTextHandle, message: string) =>
-  isDelta(message) ? editor.setContents(JSON.parse(message)) : editor.setText(message);
+const loadMessage = (editor: RichTextHandle, message: string) => {
+  if (!isDelta(message)) return editor.setText(message);
+  const { ops }: { ops?: unknown } = JSON.parse(message);
+  // At a single one without a text the editor would stay empty, and the rest be lost with the next save.
+  return editor.setContents({ ops: Array.isArray(ops) ? ops.filter((op) => op?.insert != null) : [] });
+};
 
 /** The field for the text of a post: with bold and italic words, lists and hashtags. */
 export const KesuPostEditor = ({ ref, message = '', onLayout, style, testID, ...handlers }: KesuPostEditorProps) => {

@@ -22,10 +22,12 @@ export const MachineRow = ({ machine, onPress }: MachineRowProps) => {
       <View style={styles.lines}>
         <PvText title={machine.type_name} style={gStyles.text.bold16} />
         <PvText title={getCyclePrice(machine, currency)} style={gStyles.text.regular14} />
-        <PvText
-          title={`# ${withLabel(toWord(t('MACHINE_NUMBER')), machine.machine_number)}`}
-          style={gStyles.text.regular14}
-        />
+        {machine.machine_number !== undefined && (
+          <PvText
+            title={`# ${withLabel(toWord(t('MACHINE_NUMBER')), machine.machine_number)}`}
+            style={gStyles.text.regular14}
+          />
+        )}
         {isRunning(machine) && <RemainingTime machine={machine} />}
         <MachineStatus status={machine.status} />
       </View>

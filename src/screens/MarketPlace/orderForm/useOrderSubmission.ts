@@ -41,7 +41,7 @@ const record = ({ _id, condoId, title, type, price }: MarketService, quantity: s
   const count = Number(quantity);
   add('service.basketAdd');
   add('service.basketAddQty', count);
-  add('service.basketAddPrice', count * Number(price));
+  add('service.basketAddPrice', count * Number(price ?? 0));
 };
 
 /** In milliseconds. */

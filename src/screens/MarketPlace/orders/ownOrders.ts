@@ -74,7 +74,7 @@ export const getUpcomingRows = (
   const sorted = orders
     .filter((order) => order.payment_status !== 'CANCELED')
     .filter((order) => isFoundIn([order.title, getPriceText(order, currency)], text))
-    .sort((one, other) => Number(other.validatedAt) - Number(one.validatedAt))
+    .sort((one, other) => Number(other.validatedAt ?? 0) - Number(one.validatedAt ?? 0))
     .map((order) => ({ order, moment: getMoment(order) }))
     .sort((one, other) => direction * (one.moment.valueOf() - other.moment.valueOf()));
   return addDays(sorted, now);

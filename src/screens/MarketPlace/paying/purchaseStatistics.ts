@@ -42,7 +42,7 @@ export const recordOrders = (
     record({
       ...buyer,
       kind: 'service',
-      price: Number(price) * Number(quantity),
+      price: Number(price ?? 0) * Number(quantity),
       quantity: Number(quantity),
       tags: { objectId: serviceId, objectLabel: title, filters },
     });

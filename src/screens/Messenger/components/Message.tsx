@@ -25,7 +25,7 @@ interface MessageProps extends AttachmentsProps {
 }
 
 const isEdited = ({ createdAt, updatedAt }: ConversationMessage) =>
-  Boolean(updatedAt && createdAt) && updatedAt?.getTime() !== createdAt?.getTime();
+  Boolean(updatedAt && createdAt && updatedAt.getTime() !== createdAt.getTime());
 
 /** A message with its files; the last one of a group also shows who wrote it, and when. */
 export const Message = memo((props: MessageProps) => {

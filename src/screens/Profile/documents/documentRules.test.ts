@@ -2,11 +2,12 @@ import { type FiledDocument, getAddress, getFileExtension, getOpening, searchDoc
 
 const file = (title: string, day: number, condoId = 'north') =>
   ({ title, condoId, date: new Date(2026, 0, day) }) as FiledDocument;
-const documents = [file('Reçu (janvier)', 1), file('Lease', 3, 'south'), file('Receipts', 2)];
+const undated = { title: 'House rules', condoId: 'west' } as FiledDocument;
+const documents = [file('Reçu (janvier)', 1), undated, file('Lease', 3, 'south'), file('Receipts', 2)];
 const condoNames: Record<string, string> = { north: 'Résidence Nord', south: 'South Tower' };
 
 test.each([
-  ['', ['Lease', 'Receipts', 'Reçu (janvier)']],
+  ['', ['Lease', 'Receipts', 'Reçu (janvier)', 'House rules']],
   ['RECU (', ['Reçu (janvier)']],
   ['residence', ['Receipts', 'Reçu (janvier)']],
   ['.', []],

@@ -8,7 +8,7 @@ export interface FiledDocument extends CollectionDocument {
   userId: string;
   condoId: string;
   title: string;
-  date: Date;
+  date?: Date;
   fileLink: string;
   /** Without its dot. */
   ext?: string;
@@ -31,7 +31,7 @@ export const searchDocuments = (
 ) =>
   documents
     .filter(({ title, condoId }) => [title, getCondoName(condoId)].some((text) => matchesSearch(text, query)))
-    .sort((a, b) => Number(b.date) - Number(a.date));
+    .sort((a, b) => Number(b.date ?? 0) - Number(a.date ?? 0));
 
 const extensions = {
   image: ['png', 'jpg', 'gif', 'bmp', 'jpeg'],

@@ -22,7 +22,7 @@ const isComplete = (code: PromoPack, now: number) => {
   const { name, forResources, discount = 0, discountType, limitActive, limit, limitValue, validUntil } = code;
   return (
     name !== '' &&
-    Boolean(forResources?.length) &&
+    Boolean(forResources?.some(Boolean)) &&
     discount > 0 &&
     Boolean(discountType) &&
     (!limitActive || (Boolean(limitValue) && limit > 0)) &&

@@ -7,7 +7,7 @@ export interface PromoPack {
   name: string;
   /** Codes that aren't may be unfinished. */
   active: boolean;
-  forResources?: PaidReference[] | null;
+  forResources?: (PaidReference | null)[] | null;
   discount?: number;
   /** "euro" is any building's currency. */
   discountType?: 'euro' | 'percent';
@@ -23,8 +23,11 @@ export interface PromoPack {
 /** The building's codes, and what they can be for. */
 export const loadPromoCodes = async (condoId: string) => {
   const resources = await Meteor.call<PaidResourceOption[] | null>('get-building-paid-resources', condoId);
-  const settings = await Meteor.call<{ promoPacks?: PromoPack[] } | null>('manager-get-promos-settings', condoId);
-  return { resources: dropUnknown(resources), promoPacks: settings?.promoPacks ?? [] };
+  const settings = await Meteor.call<{ promoPacks?: (PromoPack | null)[] } | null>(
+    'manager-get-promos-settings',
+    condoId,
+  );
+  return { resources: dropUnknown(resources), promoPacks: settings?.promoPacks?.filter((code) => code !== null) ?? [] };
 };
 
 /** They take the place of all codes that the building had. */

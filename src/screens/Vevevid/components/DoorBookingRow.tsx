@@ -54,11 +54,13 @@ export const DoorBookingRow = ({ booking, booker, canUnlock, needsRegeneration, 
         {booker ? <Booker id={bookedBy} booker={booker} /> : null}
         <IconLine icon="clock" text={`${startTime.time ?? ''}${isWithinDay ? ` - ${endTime.time ?? ''}` : ''}`} />
         {isWithinDay ? null : <IconLine icon="continue" text={writeDate(endTime)} />}
-        <IconLine
-          icon="public"
-          text={`${participantsCount} ${t('PEOPLE', { count: participantsCount })}`}
-          numberOfLines={1}
-        />
+        {participantsCount !== undefined && (
+          <IconLine
+            icon="public"
+            text={`${participantsCount} ${t('PEOPLE', { count: participantsCount })}`}
+            numberOfLines={1}
+          />
+        )}
       </View>
       <PvButton
         borderFlat

@@ -47,7 +47,7 @@ const PvOccupantAddCredits = ({ condo: opener, settings: known, onClose, compone
   useEffect(() => () => tellClosed(), []);
 
   const settings = loaded.data?.settings;
-  const packs = settings?.packForm ?? [];
+  const packs = settings?.packForm?.filter((pack) => pack !== null) ?? [];
   const vat = Number.parseFloat(`${settings?.vat}`) || 0;
   const chosen = slots.flatMap((slot): CreditPack[] => packs.filter(({ _id }) => _id === slot));
   const { total, lines, allVat } = addUp(chosen, vat);

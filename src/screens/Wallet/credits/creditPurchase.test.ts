@@ -56,6 +56,7 @@ test.each([
     [room, service],
     `${t('COMPANIES__CREDITS_FOR_EURO_COST', values)}1 Marketplace service(s) and 1 Reservation resource(s)`,
   ],
+  ['something that is gone', [null], t('COMPANIES__CREDITS_FOR_EURO_COST', values)],
   ['nothing', [], t('COMPANIES__CREDITS_FOR_EURO_COST', values)],
 ])('a pack for %s', (_, forResources, text) => {
   expect(getScopeText(create('Any', { forResources: forResources as CreditPack['forResources'] }), 'GBP')).toBe(text);

@@ -5,7 +5,7 @@ import type { ReceiptSummary } from '~/screens/MarketPlace';
 import type { BuildingCreditsPromoSettings } from '~/server/occupantService';
 import { t } from '~/translations';
 
-export type CreditPack = BuildingCreditsPromoSettings['packForm'][number];
+export type CreditPack = NonNullable<BuildingCreditsPromoSettings['packForm'][number]>;
 
 /** An entry of the list of packs. */
 export type PackOption = SelectOption<string> & { additionnalInfo?: string };
@@ -15,7 +15,7 @@ const getInfo = ({ showAdditionnalInfo, additionnalInfo }: CreditPack) =>
 
 /** What a pack gives for its price, and what its credits can pay for. */
 export const getScopeText = ({ credits, cost, ...pack }: CreditPack, currency?: string | null) => {
-  const forResources = pack.forResources ?? [];
+  const forResources = pack.forResources?.filter((item) => item !== null) ?? [];
   const hasGroup = (group: string) => forResources.some(({ id }) => id === group);
   const count = (type: string) =>
     forResources.filter((item) => item.type === type && !['all', 'all_mp', 'all_resource'].includes(item.id)).length;

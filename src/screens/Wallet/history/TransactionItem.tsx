@@ -12,7 +12,7 @@ import type { TransactionRow } from './transactionRows';
 /** A payment; it opens its receipt. */
 export const TransactionItem = ({ row, onPress }: { row: TransactionRow; onPress: () => void }) => {
   const { record, type, amount, status, recurrence } = row;
-  const date = getLocalDate(toCondoClock(record.date, record.condoId), DateFormat.DATE_WITH_TXT, '');
+  const date = getLocalDate(record.date && toCondoClock(record.date, record.condoId), DateFormat.DATE_WITH_TXT, '');
   return (
     <PvTouchable onPress={onPress} style={styles.row}>
       <View style={styles.facts}>

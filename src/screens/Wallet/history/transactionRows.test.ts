@@ -3,11 +3,12 @@ import type { UserTransaction } from '~/screens/MarketPlace';
 import { t } from '~/translations';
 import { describeTransaction, getReceiptTexts, isShown, type Purchases } from './transactionRows';
 
+const date = new Date(2026, 4, 12, 14, 30);
 const payment: UserTransaction = {
   _id: 'payment',
   userId: 'me',
   condoId: 'house',
-  date: new Date(2026, 4, 12, 14, 30),
+  date,
   amount: 1234,
   status: 'paid',
   type: 'TRANSACTION_PAYMENT',
@@ -75,10 +76,10 @@ test.each([
   expect(isShown(row, period, search)).toBe(isFound);
 });
 
-test('neither end belongs to the period', () => {
-  const { date } = payment;
+test('neither end belongs to the period, nor does a payment without a date', () => {
   expect(isShown(row, { ...period, startDate: date }, '')).toBe(false);
   expect(isShown(row, { ...period, endDate: date }, '')).toBe(false);
+  expect(isShown({ ...row, record: { ...payment, date: undefined } }, period, '')).toBe(false);
 });
 
 test("a receipt's number and address", () => {

@@ -59,9 +59,9 @@ export const describeTransaction = (
   };
 };
 
-/** Also finds a payment by its status as the server names it, and by the device's date and hour. */
+/** What has no date is in no period. Also finds a payment by its status as the server names it, and by the device's date and hour. */
 export const isShown = ({ record, ...row }: TransactionRow, { startDate, endDate }: Period, search: string) => {
-  if (record.date <= startDate || record.date >= endDate) return false;
+  if (!record.date || record.date <= startDate || record.date >= endDate) return false;
   const date = getLocalDate(record.date, DateFormat.DATE_WITH_TXT, '');
   return [row.type, row.status, row.amount, row.recurrence, date].some((text) => text && matchesSearch(text, search));
 };

@@ -27,7 +27,7 @@ export const useTransactionRows = () => {
   const rows = useMemo(
     () =>
       [...records]
-        .sort((one, other) => Number(other.date) - Number(one.date))
+        .sort((one, other) => Number(other.date ?? 0) - Number(one.date ?? 0))
         .map((record) => describeTransaction(record, { baskets, services, bookings: bookings ?? {} }, currency)),
     [records, baskets, services, bookings, currency],
   );

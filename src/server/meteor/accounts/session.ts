@@ -20,7 +20,9 @@ const loggedOut: MeteorSession = { token: null, expirationDate: null };
 export const session: Reducer<MeteorSession> = (state = loggedOut, action) => {
   if (isLogin(action)) {
     const { id, token, type, rememberMe, tokenExpires } = action.payload;
-    return { ...state, id, token, type, rememberMe, tokenExpires: tokenExpires.getTime(), tokenExpiresOffset: 0 };
+    // A token without a date is good until the server refuses it; the session is stored as JSON, which has no Infinity.
+    const expiry = tokenExpires?.getTime() ?? Number.MAX_SAFE_INTEGER;
+    return { ...state, id, token, type, rememberMe, tokenExpires: expiry, tokenExpiresOffset: 0 };
   }
   if (isSet(action)) return { ...state, ...action.payload };
   return action.type === CLEAN_SESSION ? loggedOut : state;

@@ -34,7 +34,7 @@ export const PeriodFilter = ({ criteria, now, haveHalfDay, scroll, onChange }: P
         date={startDate ?? getNextQuarterDate(thisMinute)}
         minimumDate={thisMinute}
         now={now}
-        showPastDateError={Boolean(startDate)}
+        showPastDateError={Boolean(startDate) && !isByDay}
         needsChange
         scroll={scroll}
         onDateChange={(date) => onChange({ startDate: date })}

@@ -38,7 +38,7 @@ export const PromoCodeItems = memo(function PromoCodeItems({
   const { currency, info } = useCondo();
   const [today] = useState(() => new Date());
   const { name, active, discount, discountType, limit, limitActive, limitValue, validUntil } = code;
-  const forResources = code.forResources ?? [];
+  const forResources = code.forResources?.filter((item) => item !== null) ?? [];
   const change = (changes: Partial<PromoPack>) => onChange(key, changes);
 
   const chooseScope = async () => {
