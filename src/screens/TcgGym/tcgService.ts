@@ -66,8 +66,8 @@ export interface GymOffer {
   _id: string;
   name: string;
   /** In units of the currency. */
-  totalPrice: number;
-  currency: string;
+  totalPrice?: number;
+  currency?: string;
   onSitePayment?: boolean;
 }
 

@@ -4,7 +4,7 @@ import { formatPhoneNumber, getLanguageByCode } from './visitorTexts';
 
 /** What a field is called: those of the building's own aren't translated. */
 export const getFieldLabel = ({ name, isDefault }: VmFieldsFragment) =>
-  isDefault ? t(`VM__FIELD_${name?.toUpperCase()}`) : (name ?? '');
+  isDefault && name ? t(`VM__FIELD_${name.toUpperCase()}`) : (name ?? '');
 
 /** What was filled in, or a dash. */
 export const getFieldText = ({ fieldType }: VmFieldsFragment, value?: string | null) => {

@@ -11,11 +11,12 @@ interface OffersCardProps {
 }
 
 export const OffersCard = ({ offer, showCreditImage, onPress }: OffersCardProps) => {
-  const { name, totalPrice, currency } = offer;
+  const { name, totalPrice, currency = '' } = offer;
+  const price = totalPrice === undefined ? '' : `${totalPrice} ${currency}`.trim();
   return (
     <PvArrowContainer paddingVertical={12} paddingHorizontal={16} onPress={onPress}>
       {showCreditImage && <PvImage name="companyCredits" size={wx(24)} style={gStyles.mr8} />}
-      <PvText title={`${totalPrice} ${currency} - ${name}`} style={gStyles.text.regular16} />
+      <PvText title={[price, name].filter(Boolean).join(' - ')} style={gStyles.text.regular16} />
     </PvArrowContainer>
   );
 };
