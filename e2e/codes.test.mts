@@ -13,6 +13,7 @@ import {
   openSignedIn,
   pageAddress,
   startIn,
+  untilLastIn,
 } from './harness.mts';
 
 let building: Building;
@@ -185,6 +186,18 @@ test('a code of another building leads there', async () => {
   await button(page, 'Back').click();
   await heading(page, 'Reservation').waitFor();
   await page.getByText('Quai Lumière').first().waitFor();
+});
+
+test('a link with a code says which building is meant, where all are selected', async () => {
+  const portfolio = 'portfolio@brightlane.test';
+  const page = await openSignedIn(building, portfolio);
+  await menu(page).click();
+  await page.getByRole('button', { name: /Canal Yard|Weaver Court/ }).click();
+  await page.getByRole('button', { name: 'All Buildings' }).click();
+  await untilLastIn(building, portfolio, null);
+  await page.goto(`${pageAddress}qr/SM81`);
+  await heading(page, 'New request').waitFor();
+  await page.getByText('Canal Yard').last().waitFor();
 });
 
 test('a code on a table opens the page that switches the light, and closing it brings the camera back', async () => {

@@ -73,13 +73,16 @@ test('a manager takes an incident from its report to its repair, and opens it ag
   await addPhoto(page, 'pipe.png');
   await write(page, 'Internal only', 'Not the same plumber again');
   await write(page, 'Reporter', 'We are on it');
+  await press(page, 'Write a message: Reporter');
+  await page.getByPlaceholder('Write a message').fill('until noon'); // Done takes it along
+  await press(page, 'Done');
   await validate(page, 'Validated incident');
   await page.getByText('Kitchens - Hall').last().waitFor();
   const told = await readAs('traveller@brightlane.test', id);
   assert.deepEqual(
     told.map(({ comment, attachments }) => [comment, attachments.length]),
     [
-      ['We are on it', 1],
+      ['We are on it until noon', 1],
       ['It drips', 0],
     ],
   );
@@ -239,6 +242,22 @@ test('who may only see an incident can reopen it, and the server refuses the res
   await validate(page, 'Reopen an incident');
   await page.getByText('To process', { exact: true }).waitFor();
   assert.equal(await page.getByRole('button', { name: 'Add a note' }).count(), 0);
+});
+
+test('a manager who corrects what is broken can send the report as it stands', async () => {
+  const page = await openLink(building, manager, `incidents/toValidate?condoId=${idOf('Showcase House')}`);
+  await press(page, 'Report an incident');
+  const choose = async (...names: string[]) => {
+    for (const name of names) await page.getByRole('radio', { name }).click();
+  };
+  await choose('Incident', 'Light', 'Normal', 'East wing');
+  await page.getByLabel('Short description').fill('Cold ramp');
+  await page.getByLabel("Problem's details").fill('The snow stays');
+  await choose('Heating and air', 'Elsewhere', 'East wing');
+  await page.getByRole('button', { name: 'Floor' }).click();
+  await page.getByText('First floor', { exact: true }).click();
+  await press(page, 'Send the request');
+  await page.getByText('East wing - First floor').waitFor();
 });
 
 test('a manager reports an incident for one role, and puts a colleague in charge', async () => {

@@ -39,7 +39,8 @@ const openDeaf = async (email: string, name: string) => {
   }, `"operationName":"${name}"`);
   await page.goto(pageAddress);
   await logIn(page, `${email}@brightlane.test`);
-  await menu(page).waitFor();
+  const question = page.getByRole('heading', { name: 'Join buildings' }); // it may cover the menu at once
+  await menu(page).or(question).first().waitFor();
   return { page, sent };
 };
 

@@ -83,23 +83,26 @@ test('whoever registers a first vehicle has a space in two taps, and opens its g
   await page.getByRole('button', { name: 'Book', exact: true }).first().waitFor();
 });
 
-test('of several days the one that a neighbour has stays chosen, and another press books nothing twice', async () => {
+test('of several days the one that a neighbour has stays chosen, is booked in another zone, and no day twice', async () => {
   const taken = workdayFrom(3);
   const free = [1, 2, 3, 4]
     .map((days) => dayAfter(taken, days))
     .filter((day) => !isWeekend(day))
     .slice(0, 2);
-  const lastDay = free.at(-1) ?? '';
+  const [firstDay = '', lastDay = ''] = free;
   const page = await openService(building, emailOf('occupant'), 'Parking');
-  await turnPages(page, 'radio', ...Array<'PageDown'>(weekOf(taken) - weekOf(today)).fill('PageDown'));
-  await pickDay(page, taken, 'radio').click();
+  await turnPages(page, 'radio', ...Array<'PageDown'>(weekOf(firstDay) - weekOf(today)).fill('PageDown'));
+  await pickDay(page, firstDay, 'radio').click();
   await press(page, 'Request a space');
   await choose(page, 'Zone', 'Canopy');
+  await choose(page, 'Duration', 'Morning (08:00 - 14:00)');
+  await choose(page, 'Duration', 'Morning (08:00 - 14:00)'); // a second time: it stays
+  await page.getByRole('button', { name: /^Duration.*Morning/ }).waitFor();
   await press(page, /^Date/);
   await turnPages(page, 'checkbox', 'PageDown', 'PageDown', 'PageUp', 'PageUp'); // in two months nothing is offered
-  let month = taken.slice(0, 7);
-  for (const day of free) {
-    if (day.slice(0, 7) !== month) await turnPages(page, 'checkbox', 'PageDown');
+  let month = firstDay.slice(0, 7);
+  for (const day of [taken, lastDay]) {
+    if (day.slice(0, 7) !== month) await turnPages(page, 'checkbox', day < firstDay ? 'PageUp' : 'PageDown');
     month = day.slice(0, 7);
     await pickDay(page, day, 'checkbox').click();
   }
@@ -114,6 +117,10 @@ test('of several days the one that a neighbour has stays chosen, and another pre
   await press(page, 'Confirm');
   await page.waitForTimeout(1000);
   assert.deepEqual(await listBookings('occupant', taken, lastDay), booked);
+  await choose(page, 'Zone', 'Roof');
+  await press(page, 'Confirm');
+  await page.getByRole('heading', { name: 'Request a space' }).waitFor({ state: 'detached' });
+  assert.deepEqual(await listBookings('occupant', taken, lastDay), [`${taken} Roof approved`, ...booked]);
 });
 
 test('vehicles are added, made the usual one, changed and deleted; a known plate is refused and stays typed', async () => {

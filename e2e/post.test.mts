@@ -136,7 +136,7 @@ test('a notification opens the post; its author deletes it, and then its link fi
   await page.getByRole('heading', { name: 'Not found' }).waitFor();
 });
 
-test("a link finds the post in whichever of the reader's buildings it stands", async () => {
+test("a link finds the post in whichever of the reader's buildings it stands, where its author changes it", async () => {
   const manager = 'manager@brightlane.test';
   const postId = await publish(manager, 'The slide is open', idOf('Showcase House'));
   const page = await signIn(manager);
@@ -146,4 +146,12 @@ test("a link finds the post in whichever of the reader's buildings it stands", a
     .waitFor();
   await follow(page, postId);
   await page.getByText('The slide is open').waitFor();
+
+  await page.getByTestId('post.more').last().click();
+  await page.getByRole('button', { name: 'Edit', exact: true }).click();
+  await page.frameLocator('iframe').getByText('The slide is open').click();
+  await page.keyboard.press('Control+End');
+  await page.keyboard.type(' again');
+  await page.getByTestId('done-button-id').last().click();
+  await page.getByText('The slide is open again').waitFor();
 });

@@ -22,7 +22,12 @@ export const silencedId = (channel: Channel, userId: string, condoId: string) =>
   idOf(`${channel} ${userId} ${condoId}`);
 
 /** The switches of the notifications that go by another name. */
-const switches: Record<string, string> = { comments: 'newFeed', 'event-update': 'actuality', kesu: 'newFeed' };
+const switches: Record<string, string> = {
+  comments: 'newFeed',
+  'event-update': 'actuality',
+  kesu: 'newFeed',
+  'marketPlace-manager': 'marketPlace',
+};
 
 const isSilenced = (building: Building, userId: string, { type, module, condoId }: NotificationData) => {
   const name = (type === 'comments' && module) || type;

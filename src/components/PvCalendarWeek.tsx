@@ -1,5 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { dayStringAddDay } from '~/core/dates';
+import { useToday } from '~/core/hooks';
 import { capitalize, shortenWeekday } from '~/core/texts';
 import { gStyles, wx } from '~/theme';
 import { t } from '~/translations';
@@ -36,7 +37,7 @@ export interface PvCalendarWeekProps extends DayLook {
 /** A week as a strip that is swiped; it moves when the caller passes the new day. */
 export const PvCalendarWeek = ({
   selectedDay,
-  today,
+  today: givenToday,
   markedDays,
   onDayPress,
   onMonthChange,
@@ -45,7 +46,9 @@ export const PvCalendarWeek = ({
   style,
   ...dayLook
 }: PvCalendarWeekProps) => {
-  const selected = toDayString(selectedDay ?? today ?? new Date());
+  const phoneDay = useToday();
+  const today = givenToday ?? phoneDay;
+  const selected = toDayString(selectedDay ?? today);
   const marks = new Map(markedDays.map((day) => [getMarkedDayString(day), day]));
 
   const turn = (direction: Direction) => {

@@ -54,7 +54,7 @@ export const PvCondoInput = (props: PvCondoInputProps) => {
   const open = () => {
     let ids = chosen; // the list stays open while several are chosen
     const setCondoId = (id: string | null) => {
-      if (!id) return;
+      if (!id || (!multiple && id === chosen[0])) return; // a choice clears what was the former building's
       ids = multiple ? toggleValue(ids, id) : [id];
       choose(ids);
     };

@@ -1,8 +1,8 @@
 const fold = (text: string) =>
   text
     .toLocaleLowerCase()
-    .normalize('NFD')
+    .normalize('NFKD')
     .replace(/[\u0300-\u036f]/g, '');
 
-/** Whether the text holds what was typed, whatever the case and the accents of both. */
+/** Whether the text holds what was typed, whatever the case, the accents and the kinds of blanks of both. */
 export const matchesSearch = (text: string | null | undefined, typed: string) => fold(text ?? '').includes(fold(typed));

@@ -170,8 +170,11 @@ const openNewRoot = async (name?: string, properties: Record<string, unknown> = 
   const login = hasLogin ? await prepareOpening({ screen: 'login.login', passProps: properties }) : undefined;
   if (!isLatest()) return;
   ErrorHandler.onUserNavigate('navigate', screen);
-  const home = openRoot(keepOpening(opening), { fadesIn: fadingScreens.includes(screen) });
-  await show(login ? pushOnto(home, rootLayer(home), keepOpening(login)) : home);
+  // Kept only once it is shown: what changes before that forgets all that isn't open.
+  await slide(() => {
+    const home = openRoot(keepOpening(opening), { fadesIn: fadingScreens.includes(screen) });
+    return login ? pushOnto(home, rootLayer(home), keepOpening(login)) : home;
+  });
   forgetTabs();
   uncoverApplication();
   shownRoot.next(screen);

@@ -2,6 +2,7 @@ import { act, render, screen } from '@testing-library/react-native';
 import { useMemo } from 'react';
 import { DeviceEventEmitter, Linking, Text } from 'react-native';
 import { watchLinks } from '~/platform/links';
+import { openAlone } from '~/platform/modals';
 import { useStream } from '~/server/meteor/hooks';
 import { type MainNavigatorProps, NavigationRoot, setMainNavigator } from './NavigationRoot';
 import { newNavigationObject } from './navigationObject';
@@ -36,7 +37,7 @@ const load = async (): Promise<LoadedScreen> => ({ default: () => null });
 beforeAll(() => {
   setMainNavigator(Drawn);
   registerModules({
-    Login: { module: 'login', screens: { home: { load, isRoot: true } } },
+    Login: { module: 'login', screens: { home: { load, isRoot: true }, login: { load, isRoot: true } } },
     Test: { module: 'test', screens: { tab: { load, isRoot: true }, form: { load }, list: { load }, other: { load } } },
   });
 });
@@ -72,6 +73,14 @@ test('a new window of Android shows what was open, and the back key goes on from
   expect(getShown()).toEqual(['test.form']);
   await pressBack();
   expect(getShown()).toEqual(['test.tab']);
+});
+
+test('a root that waits until a dialog has left is there, whatever closes meanwhile', async () => {
+  await act(() => pushScreen({ screen: 'test.form' }));
+  await act(() => openAlone(async () => {})); // it leaves now
+  await act(async () => void startSinglePageApp('login.login'));
+  await act(() => popScreen());
+  expect(await screen.findByText('login.login')).toBeTruthy();
 });
 
 test('what opens while there is no window is in the next one', async () => {

@@ -9,6 +9,9 @@ import { Meteor } from '~/server/meteor';
 import { readNewest } from '~/server/pagedPublications';
 import { openScreen } from '~/testing/openScreen';
 
+// The building answers in real time, which a test that only pretends to wait would outrun.
+jest.useRealTimers();
+
 /** The next request of that kind is still on its way when the device gives it up. Gives what lets it arrive. */
 const delayRequest = (isMeant: (request: unknown) => boolean) => {
   let arrive = async () => {};
@@ -90,12 +93,12 @@ const holdRequest = (asked: unknown) => {
 
 const findConversation = async (condoId: string) => {
   const feed = { subscription: 'messenger-feed', condoId, pageSize: 5 };
-  const [newest] = await readNewest('conversations', feed);
+  const [newest] = await act(() => readNewest('conversations', feed));
   return { screen: 'messenger.conversation', passProps: { messageId: newest?._id, condoId } } as const;
 };
 const findPost = async (condoId: string) => {
   const variables = { condoId, searchBy: { tags: null } };
-  const { data } = await ApolloClient.Client.query({ query: GetKesuListDocument, variables });
+  const { data } = await act(() => ApolloClient.Client.query({ query: GetKesuListDocument, variables }));
   const kesuPost = data?.list?.page?.items?.find((post) => post?.isCommentable) ?? undefined;
   return { screen: 'kesu.details', passProps: { kesuPost, condoId } } as const;
 };

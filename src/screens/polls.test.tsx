@@ -1,4 +1,4 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { GetForumListDocument, GetKesuListDocument } from '~/graphql';
 import { ApolloClient } from '~/server/graphql';
 import { Meteor } from '~/server/meteor';
@@ -61,7 +61,7 @@ test('an option that was added to a poll is there though the answer gets lost', 
   const field = await screen.findByLabelText(/^Add option/);
   await fireEvent.changeText(field, 'Neither');
   loseAnswer('VotePoll');
-  await fireEvent(field, 'submitEditing');
+  await act(() => fireEvent(field, 'submitEditing'));
   await screen.findByRole('checkbox', { name: 'Neither' });
   await waitFor(() => expect(screen.queryByDisplayValue('Neither')).toBeNull());
 });
@@ -73,7 +73,10 @@ test.each([
   await open();
   const [free] = await screen.findAllByRole('checkbox', { checked: false });
   const name = free?.props.accessibilityLabel;
-  const press = async () => fireEvent.press(await screen.findByRole('checkbox', { name }));
+  const press = async () => {
+    const option = await screen.findByRole('checkbox', { name });
+    await act(() => fireEvent.press(option));
+  };
   refuse(operation, 'Only for tenants');
   await press();
   await screen.findByText('Only for tenants');

@@ -23,6 +23,8 @@ export interface Errand<Made> {
   known?: () => readonly string[];
   /** The key of what the user is told while nobody knows whether it was sent, where they can't look themselves. */
   doubt?: string;
+  /** The key of what the user is told when a former choice turns out to be sent, where this one can't be sent as well. */
+  sentBefore?: string;
 }
 
 interface Attempt<Made> {
@@ -72,7 +74,7 @@ const createAttempts = <Made>() => {
     const earlier = await findOpen();
     if (earlier !== undefined) {
       if (same) return earlier;
-      throw new SendingDoubt('SENT_BEFORE');
+      throw new SendingDoubt(errand.sentBefore ?? 'SENT_BEFORE');
     }
     const attempt = same ?? (await prepare(errand));
     try {

@@ -58,7 +58,7 @@ const useMargins = (type: ScreenType) => {
 
 /** What stands around every screen, and what stands in for it while it can't be shown. */
 export const PvNavigationView = ({ componentId, type, screen, needsCondo, properties, chrome, children }: Props) => {
-  const { fullScreen, noNavBar, noNavLeftButton, closeFn, title, permissions } = chrome;
+  const { noNavLeftButton, closeFn, title, permissions } = chrome;
   const { offlineBanner, hideTabBar, isBottomAreaDisabled, isBuildingIconDisabled, isGalleryModal, showProgressBar } =
     screen;
   useSwipeBack(!closeFn);
@@ -67,6 +67,10 @@ export const PvNavigationView = ({ componentId, type, screen, needsCondo, proper
   CondoTz.instance.setTZ(condo.info?.timezone);
   const { role, pending } = useUser();
   const canSeeScreen = useCanSeeScreen(permissions);
+  // What stands in for a screen needs the bar that the screen does without.
+  const isReplaced = !canSeeScreen || (needsCondo && condo.isAllBuildings);
+  const fullScreen = chrome.fullScreen && !isReplaced;
+  const noNavBar = chrome.noNavBar && !isReplaced;
   // A cover must not lie over the only way back, which some screens have within.
   const staysUsable = offlineBanner || (type !== 'root' && (noNavBar || noNavLeftButton || isGalleryModal));
   const { statusOnline, onlineMeteor, onRetry } = useStatusNet(staysUsable);
@@ -106,7 +110,8 @@ export const PvNavigationView = ({ componentId, type, screen, needsCondo, proper
               style={[
                 styles.topBar,
                 noNavBar && [styles.floating, { transform: [{ translateY: offset }] }],
-                fullScreen && { marginTop: margins.top },
+                // Its ground lies under the clock too.
+                fullScreen && { paddingTop: margins.top },
               ]}
             >
               <PvNavBarTop

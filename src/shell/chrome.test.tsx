@@ -76,7 +76,7 @@ beforeAll(async () => {
         buildings: show(CondoListPicker),
         broken: show(Broken),
         dated: show(Dated),
-        forbidden: { ...show(Plain), permissions: ['zenpark.see'] },
+        forbidden: { ...show(Plain), permissions: ['zenpark.see'], noNavBar: true },
         single: { ...show(Plain), needsCondo: true },
         picture: { ...show(Plain), noNavBar: true, isGalleryModal: true },
         wide: { ...show(Restless), noNavBar: true, fullScreen: true },
@@ -144,10 +144,10 @@ test('a screen that fails can be left', async () => {
   quiet.mockRestore();
 });
 
-test('a screen is shown to those who hold one of its rights only', async () => {
+test('a screen is shown to those who hold one of its rights only; the others have a way back', async () => {
   await push('forbidden');
   expect(screen.queryByText('Plain content')).toBeNull();
-  expect(screen.getByTestId('screen-title')).toBeTruthy();
+  expect(screen.getByTestId('navigation-back-button-id')).toBeTruthy();
 });
 
 test.each([

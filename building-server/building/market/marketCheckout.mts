@@ -54,8 +54,9 @@ const toPurchase = (building: Building, order: Order): Purchase => {
   const { canUseCredits, canUseCompanyTab, parentServiceId, _id: itemId } = serviceOf(building, order);
   const [year = 0, month = 0] = order.day_selected ? readDay(order.day_selected).split('-').map(Number) : [];
   const { promoCode } = order;
-  // Nothing else than a card pays what repeats, and nothing here what is paid on site.
-  const takesMeans = !order.use_recurring_service && !order.pay_outside_platform;
+  const code = typeof promoCode === 'object' ? promoCode?.code : promoCode;
+  // Beside a code, nothing else than a card pays what repeats, and nothing here what is paid on site.
+  const takesMeans = !order.use_recurring_service && !isPaidOnSite(order);
   return {
     _id: order._id,
     condoId: order.condoId,
@@ -70,7 +71,7 @@ const toPurchase = (building: Building, order: Order): Purchase => {
           tab: order.useCompanyTab && canUseCompanyTab,
         }
       : {},
-    promoCode: takesMeans ? (typeof promoCode === 'object' ? promoCode?.code : promoCode) : undefined,
+    promoCode: isPaidOnSite(order) ? undefined : code,
   };
 };
 

@@ -1,4 +1,4 @@
-import { type ReactElement, useState } from 'react';
+import { type ReactElement, useRef, useState } from 'react';
 import { Keyboard, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { PvFilePickerErrorManagement } from '~/core/files';
 import { type Attachment, idOf, mostFiles, type PickedFile, parseAttachments } from '~/server/attachments';
@@ -52,6 +52,8 @@ export const AttachmentFileUpload = ({
   const [width, setWidth] = useState(315);
   if (shown.attachments !== attachments) setShown(readStored);
   const { files } = shown;
+  const latest = useRef(files);
+  latest.current = files;
   const maxFileSize = multi ? mostFiles : 1;
   const size = width / 3 - 2 * margin;
 
@@ -65,9 +67,10 @@ export const AttachmentFileUpload = ({
     if (files.length >= maxFileSize) return refuse();
     try {
       const picked = await FilePicker.showPicker({ multiple: multi, mediaType });
-      const next = [...[picked].flat(), ...files];
+      const present = latest.current; // some may have been removed while the new ones were read
+      const next = [...[picked].flat(), ...present];
       if (next.length > maxFileSize) refuse();
-      change(next.length > maxFileSize ? files : next, picked);
+      change(next.length > maxFileSize ? present : next, picked);
     } catch (error) {
       PvFilePickerErrorManagement(error as Error);
     }

@@ -1,5 +1,7 @@
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { useCondo, usePermission } from '~/core/buildings';
+import { dayStringToDate } from '~/core/dates';
+import { useToday } from '~/core/hooks';
 import { useMyAttendanceConfigQuery } from '~/graphql';
 import { getEntityStatusList, useAttendance } from '~/server/attendance';
 import { useCurrentCompany } from '~/server/companyService';
@@ -25,10 +27,11 @@ const AttendanceBadge = ({ companyId, condoId, userId, iconSize = 16, style }: B
   const condo = useCondo();
   const { data, dataState } = useMyAttendanceConfigQuery({ variables: { companyId } });
   const configured = dataState === 'complete' ? data.query?.statusList : undefined;
-  const [record] = useAttendance(condoId ?? '', userId);
+  const today = useToday();
+  const [record] = useAttendance(condoId ?? '', userId, today);
   const items = describeAttendance(record?.attendances ?? [], {
     condoId: condo.id,
-    weekday: new Date().getDay(),
+    weekday: dayStringToDate(today).getDay(),
     workingDays: condo.workingDays,
     statusList: getEntityStatusList(configured ?? [], condo.id, true),
   });

@@ -49,7 +49,7 @@ export const ParticipantCard = ({
           label={t('EMAIL')}
           placeholder={t('RESERVATION__EXTERN_MAIL_PH')}
           value={email}
-          onChangeText={(text) => onChange({ email: text })}
+          onChangeText={(text) => onChange({ email: text.trim() })}
           error={email && !isValidEmail(email) ? t('BAD_EMAIL') : undefined}
           inputMode="email"
           autoCapitalize="none"

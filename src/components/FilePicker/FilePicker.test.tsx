@@ -55,6 +55,13 @@ test('one pick at a time, and each end frees the picker', async () => {
   await press('Choose from library');
   await refused;
 
+  library.mockRejectedValueOnce(
+    new Error('Unsupported file type: application/pdf. Only images and videos are supported.'),
+  );
+  const unsupported = expect(FilePicker.showPicker()).rejects.toThrow('FILE_UPLOAD_ERROR_TEMP');
+  await press('Choose from library');
+  await unsupported;
+
   const removed = FilePicker.showPicker({ showRemovePhoto: true });
   await press('Delete');
   expect(await removed).toEqual({ removeAvatar: true });

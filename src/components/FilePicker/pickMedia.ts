@@ -18,6 +18,8 @@ const isSmallEnough = ({ size = sizeLimit }: PickedMedia) => size < sizeLimit;
 /** Failures are told by a translation key, made from the phone's own words. */
 const toKey = (error: unknown) => {
   const message = error instanceof Error ? error.message : '';
+  // In a browser any file can be chosen.
+  if (message.startsWith('Unsupported file type')) return 'FILE_UPLOAD_ERROR_TEMP';
   return message.replace(/[. ]/g, '_').toUpperCase() || 'USER_CANCELED';
 };
 

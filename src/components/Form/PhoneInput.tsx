@@ -1,7 +1,7 @@
-import { getCountryCallingCode, isSupportedCountry } from 'libphonenumber-js/max';
 import { useCondo } from '~/core/buildings';
 import { t } from '~/translations';
 import { PvPhoneInput, type PvPhoneInputProps } from '../PvPhoneInput';
+import { getCodeOfCountry } from '../PvPhoneInput/phoneRules';
 import { type FieldConfig, useField } from './FormContext';
 
 /** Between the dialling code and the number in the field's value. */
@@ -9,15 +9,13 @@ const separator = '~';
 
 const withoutPlus = (code: string) => code.replace('+', '');
 
-const getDefaultCode = (country?: string) => {
-  const region = country?.toUpperCase() ?? '';
-  return isSupportedCountry(region) ? getCountryCallingCode(region) : withoutPlus(t('PHONE_CODE'));
-};
-
 /** A telephone number, kept as "33~612345678". */
 export const PhoneInput = ({ config, ...inputProps }: Partial<PvPhoneInputProps> & { config: FieldConfig }) => {
   const { info } = useCondo();
-  const { value, onChange, isWrong, error } = useField(config, getDefaultCode(info?.countryIso) + separator);
+  const { value, onChange, isWrong, error } = useField(
+    config,
+    withoutPlus(getCodeOfCountry(info?.countryIso)) + separator,
+  );
   const [code, number] = String(value ?? '').split(separator);
   return (
     <PvPhoneInput

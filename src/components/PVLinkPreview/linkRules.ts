@@ -1,6 +1,8 @@
-/** The web addresses in a text that may be written in HTML. */
+import { decodeHtml } from '~/core/texts';
+
+/** The web addresses in a text that may be written in HTML, without what only ends a sentence. */
 export const extractLinksFromHtml = (text: string) =>
-  text.replace(/<\/?[^>]+(>|$)/g, ' ').match(/https?:\/\/\S+/g) ?? [];
+  decodeHtml(text.replace(/<\/?[^>]+(>|$)/g, ' ')).match(/https?:\/\/\S*[^\s.,;:!?]/g) ?? [];
 
 /** Pictures are loaded over a secure connection. */
 export const fixImageUri = (address?: string | null) => {

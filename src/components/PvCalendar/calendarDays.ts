@@ -50,7 +50,7 @@ export const getWeek = (dateString: string) => {
 /** "outside" are the days of the months beside the shown one. */
 export type DayState = 'today' | 'past' | 'coming' | 'outside';
 
-export const getDayState = (dateString: string, month = dateString, today = toDayString(new Date())): DayState => {
+export const getDayState = (dateString: string, month: string, today: string): DayState => {
   if (dateString === today) return 'today';
   if (!isSameMonth(dateString, month)) return 'outside';
   return dateString < today ? 'past' : 'coming';

@@ -1,6 +1,7 @@
 import { type ComponentType, memo, type ReactNode, useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { dayStringAddMonth } from '~/core/dates';
+import { useToday } from '~/core/hooks';
 import { t } from '~/translations';
 import { PvCalendarWeek, type PvCalendarWeekProps } from '../PvCalendarWeek';
 import { PvSpinner } from '../PvSpinner';
@@ -69,7 +70,8 @@ export interface PvCalendarProps extends StripLook {
 
 /** A month of days, or a week of them. */
 export const PvCalendar = memo(({ current, markedDays = [], disabledDays, ...props }: PvCalendarProps) => {
-  const today = toDayString(new Date());
+  const phoneDay = useToday();
+  const { today = phoneDay } = props;
   const [ownDay, setOwnDay] = useState(() => toDayString(props.selectedDay ?? today));
   const selected = current || ownDay;
   const [month, setMonth] = useState(selected);
@@ -120,7 +122,7 @@ export const PvCalendar = memo(({ current, markedDays = [], disabledDays, ...pro
   const renderDay = (day: string) => (
     <Day
       date={getCalendarDay(day)}
-      state={getDayState(day, month)}
+      state={getDayState(day, month, today)}
       isSelected={day === selected && !isNoneSelected && !disabled.has(day)}
       isMarked={marked.has(day) && !disabled.has(day)}
       disabled={disabled.has(day) || day < (props.minDate ?? '') || (props.disableEmptyDays && isEmpty(day))}

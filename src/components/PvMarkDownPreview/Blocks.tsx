@@ -39,14 +39,12 @@ const Block = ({ node: { token, children }, look }: { node: MarkdownNode; look: 
         </View>
       ));
     }
-    case 'paragraph_open':
+    default: // a paragraph
       return (
         <View style={look.hasMargins && gStyles.mv8}>
           <Blocks nodes={children} look={look} />
         </View>
       );
-    default: // written between fences
-      return <Text style={gStyles.text.regular14}>{token.content}</Text>;
   }
 };
 

@@ -3,7 +3,7 @@ import createParser, { type MarkdownItOptions } from 'markdown-it';
 // Texts are stored as markdown of a small kind: "__bold__", "_italic_", and "/_" and "/*" for the characters themselves.
 
 /** What other markdown knows and these texts don't. */
-const blackListMarkDown = ['backticks', 'entity', 'code', 'blockquote', 'hr', 'image', 'table'];
+const blackListMarkDown = ['backticks', 'entity', 'code', 'fence', 'blockquote', 'hr', 'image', 'table', 'reference'];
 
 /** Raw HTML stays text. */
 const createTextParser = (options: MarkdownItOptions, disabled: string[] = []) => {

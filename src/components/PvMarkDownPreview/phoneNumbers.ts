@@ -1,8 +1,8 @@
 import { findPhoneNumbersInText, isSupportedCountry } from 'libphonenumber-js/max';
 import { splitAround } from '../PvText/pieces';
 
-/** Some countries have numbers like this. */
-const isDate = (text: string) => /^\d{1,2}\.\d{1,2}\.\d{4}\b/.test(text);
+/** Some countries have numbers like this, or like a span of dates. */
+const hasDate = (text: string) => /(?<!\d)\d{1,2}\.\d{1,2}\.\d{4}\b/.test(text);
 
 /** Finds the telephone numbers in a text, written as in the country or with a dialling code. */
 export const splitByPhoneNumbers = (text: string, country = '') => {
@@ -15,6 +15,6 @@ export const splitByPhoneNumbers = (text: string, country = '') => {
       end,
       address: number.getURI(),
     }))
-    .filter((found) => !isDate(found.text));
+    .filter(({ start, end }) => !hasDate(text.slice(text.lastIndexOf(' ', start) + 1, end)));
   return splitAround(text, numbers);
 };

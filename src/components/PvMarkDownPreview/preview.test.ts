@@ -46,6 +46,8 @@ test.each([
   ['<b onclick="x">bold</b> &amp; `code`', ['<b onclick=“x”>bold</b> &amp; `code`']],
   ['[x](javascript:alert(1))', ['[x](javascript:alert(1))']],
   ['2 /* 3 /_ 4', ['2 * 3 _ 4']],
+  ['[WiFi]: guests', ['[WiFi]: guests']],
+  ['~~~ Party ~~~', ['~~~ Party ~~~']],
 ])('%s is read as %j', (text, runs) => {
   expect(runsOf(text)).toEqual(runs);
 });
@@ -56,6 +58,8 @@ test.each([
   [undefined, 'Call +33 1 23 45 67 89', 'tel:+33123456789'],
   [undefined, 'Call 01 23 45 67 89', undefined],
   ['DE', 'Am 08.05.2024 um 10 Uhr', undefined],
+  ['DE', 'Vom 24.-26.12.2024 und 1.2.2025-3.2.2025', undefined],
+  ['DE', 'Bis 08.05.2024 unter 030 123456', 'tel:+4930123456'],
 ])('in %s, "%s" leads to %s', (country, text, found) => {
   const pieces = splitByPhoneNumbers(text, country);
   expect(pieces.map((piece) => piece.text).join('')).toBe(text);

@@ -1,5 +1,5 @@
 import { phoneCodesDatas } from './phoneCodes';
-import { checkNumber, getCountryOptions } from './phoneRules';
+import { checkNumber, getCountryOptions, getUsualCode } from './phoneRules';
 
 test.each([
   ['+33', '0612345678', true, '6 12 34 56 78'],
@@ -16,6 +16,15 @@ test.each([
 test('a number can be required, or taken as it is', () => {
   expect(checkNumber('+33', '', { required: true })).toEqual({ isValid: false, number: '' });
   expect(checkNumber('+33', '12-3 ext', { skipValidation: true })).toEqual({ isValid: true, number: '123' });
+});
+
+test.each([
+  [{ countryIso: 'ES' }, '+34'],
+  [{ countryIso: 'be' }, '+32'],
+  [{}, '+33'],
+  [{ countryIso: 'none' }, '+1'],
+])('in a building with %p numbers begin with %p', (info, code) => {
+  expect(getUsualCode(info)).toBe(code);
 });
 
 test('the countries are named and ordered in the interface language, each name once', () => {

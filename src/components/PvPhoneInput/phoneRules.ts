@@ -1,4 +1,5 @@
-import { parsePhoneNumberFromString } from 'libphonenumber-js/max';
+import { getCountryCallingCode, isSupportedCountry, parsePhoneNumberFromString } from 'libphonenumber-js/max';
+import { getPhoneCodoFromCondo } from '~/core/buildings';
 import { t } from '~/translations';
 import { type PhoneCode, phoneCodesDatas } from './phoneCodes';
 
@@ -20,7 +21,9 @@ export const checkNumber = (code: string, typed: string, { required, skipValidat
   if (!typed) return { isValid: !required, number: '' };
   const parsed = parsePhoneNumberFromString(code + typed, 'FR');
   if (!parsed?.isValid()) return { isValid: false, number: typed };
-  const national = parsed.formatInternational().slice(`+${parsed.countryCallingCode} `.length);
+  // Some codes, as that of the Bahamas, are longer than what the library counts as one.
+  const shownCode = code && parsed.number.startsWith(code) ? code : `+${parsed.countryCallingCode}`;
+  const national = parsed.formatInternational().replace(new RegExp(`^\\+(\\d\\D*){${shownCode.length - 1}}`), '');
   return { isValid: true, number: national.replaceAll('-', ' ') };
 };
 
@@ -46,3 +49,13 @@ export const getCountryOptions = () => {
   options ??= getOptions(t('LANG'));
   return options;
 };
+
+/** The dialling code of a country ("+33"), else the one of the interface language. */
+export const getCodeOfCountry = (country = '') => {
+  const region = country.toUpperCase();
+  return isSupportedCountry(region) ? `+${getCountryCallingCode(region)}` : t('PHONE_CODE');
+};
+
+/** The one around a building, from its `info`: without a code, a number would be read as a French one. */
+export const getUsualCode = (info?: { countryIso?: string } | null) =>
+  getPhoneCodoFromCondo(info) ?? getCodeOfCountry(info?.countryIso);

@@ -12,9 +12,9 @@ beforeEach(() => {
   onChangeText.mockClear();
 });
 
-test('the text is told once, when nobody has typed for a while', async () => {
+test('the text is told once, without blanks around it, when nobody has typed for a while', async () => {
   await render(<PvSearchBar onChangeText={onChangeText} />);
-  for (const text of ['d', 'de', 'desk']) {
+  for (const text of ['d', 'de', 'desk ']) {
     await type(text);
     await pass(300);
   }

@@ -81,7 +81,7 @@ export const PvSearchBar = ({
 
   const change = (next: string) => {
     setText(next);
-    tell(next);
+    tell(next.trim()); // keyboards add a blank to the words that they suggest
   };
   const leave = (andThen: () => void) => () => {
     change('');

@@ -1,5 +1,6 @@
 import { CondoTz } from '~/core/buildings/CondoTz';
-import { createDovraDate, createDovraDateRound, type Dayjs, dayjs, readDate } from './index';
+import { isSameZone } from '~/platform/timeZones';
+import { createDovraDate, createDovraDateRound, type Dayjs, dayjs, getUserTimezone, readDate } from './index';
 import { setDeviceZone } from './testing/deviceZone';
 
 beforeEach(() => CondoTz.instance.setTZ('Europe/Paris'));
@@ -88,4 +89,14 @@ test('an hour that comes twice counts as it passes; one that is left out makes t
   expect([second.format('HH:mm Z'), second.minute(55).format('HH:mm Z')]).toEqual(['02:50 +01:00', '02:55 +01:00']);
   expect(createDovraDateRound(second).toISOString()).toBe('2024-10-27T02:00:00.000Z');
   expect(createDovraDate('2024-03-31', '02:30').format('HH:mm')).toBe('03:30');
+});
+
+test.each([
+  ['Asia/Kolkata', 'Asia/Kolkata', true],
+  ['America/Argentina/Buenos_Aires', 'America/Argentina/Buenos_Aires', true],
+  ['Europe/Paris', 'Europe/Berlin', false],
+  ['Europe/Paris', undefined, false],
+])('a phone in %s and a building in %s are in one zone: %p', (phone, building, isSame) => {
+  setDeviceZone(phone);
+  expect(isSameZone(building, getUserTimezone())).toBe(isSame);
 });

@@ -2,7 +2,7 @@ import { act, render, renderHook, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { BehaviorSubject, Subject } from 'rxjs';
 import { publishReturn } from '~/navigation/operations';
-import { raindrop, useAttempt, useLoadable, useSubscribeToObservable } from '.';
+import { raindrop, useAttempt, useLoadable, useSubscribeToObservable, useToday } from '.';
 
 test('a stream gives its present value at once, then the next ones, then its error', async () => {
   const stream = new BehaviorSubject('a');
@@ -148,4 +148,13 @@ test('a screen pours properties over those that it was opened with', async () =>
   expect(screen.getByText('mine monday')).toBeTruthy();
   await act(async () => pour({ day: 'friday' }));
   expect(screen.getByText('all friday')).toBeTruthy();
+});
+
+test('what is open at midnight learns that today is another day', async () => {
+  jest.useFakeTimers({ now: new Date(2026, 11, 31, 23, 59, 30) });
+  const { result } = await renderHook(useToday);
+  expect(result.current).toBe('2026-12-31');
+  await act(() => jest.advanceTimersByTime(30_000));
+  expect(result.current).toBe('2027-01-01');
+  jest.useRealTimers();
 });

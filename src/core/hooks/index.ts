@@ -2,7 +2,7 @@ export { PvContext } from './PvContext';
 export { raindrop } from './raindrop';
 export { useAttempt } from './useAttempt';
 export { useBriefError } from './useBriefError';
-export { useMinute, useSecond } from './useClock';
+export { useMinute, useSecond, useToday } from './useClock';
 export { useIsOpen } from './useIsOpen';
 export { useKeyboardVisible } from './useKeyboardVisible';
 export { useLoadable } from './useLoadable';

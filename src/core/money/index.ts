@@ -8,7 +8,7 @@ export {
   getTaxWording,
 } from './currency';
 export { getPaymentMethodType, getPaymentMethodTypeIcon } from './paymentMeans';
-export { getPrice, getVatPrice } from './prices';
+export { getPrice, getVatPrice, roundDecimal, roundToHundredths } from './prices';
 export {
   getReductionText,
   type OfferedMeans,

@@ -2,6 +2,11 @@ import { t } from '~/translations';
 
 type Price = number | string | null | undefined;
 
+/** To a whole number. 1.005 * 100 is a little less than 100.5, which must not round it down. */
+export const roundDecimal = (amount: number) => Math.round(Number(amount.toPrecision(12)));
+/** As 1.005 is written with two decimals: 1.01. */
+export const roundToHundredths = (amount: number) => roundDecimal(amount * 100) / 100;
+
 const withoutVat = (price: Price, vatPercent: number | string) => Number(price) / (1 + Number(vatPercent) / 100);
 
 /** What stands where a price is shown: the price, without its tax if asked for, or a word for none. */

@@ -31,5 +31,5 @@ const readReference = (reference: string, decimal?: string, hexadecimal?: string
 /** Puts the characters in place of their names and numbers. */
 export const decodeHtml = (html: string) => html.replace(/&(?:#(\d+)|#x([\da-f]+)|(\w+));/gi, readReference);
 
-/** The words of a text that the server keeps as HTML. */
-export const stripHtmlTags = (html?: string | null) => decodeHtml((html ?? '').replace(/<[^>]*>/g, ''));
+/** The words of a text that the server keeps as HTML; those between two signs, as in "1 < 2 > 0", stay. */
+export const stripHtmlTags = (html?: string | null) => decodeHtml((html ?? '').replace(/<[a-z/!][^>]*>/gi, ''));

@@ -3,8 +3,8 @@ import { t } from '~/translations';
 /** A number as the interface language writes it. */
 export const numberFormat = (value: number | string, format?: Intl.NumberFormatOptions) => {
   const language = t('LANG');
-  // Spanish leaves four digits together; prices set their thousands apart.
-  return Number(value).toLocaleString(language === 'es' ? 'it' : language, format);
+  // Spanish leaves four digits together, as Italian does on newer devices; prices set their thousands apart.
+  return Number(value).toLocaleString(language === 'es' ? 'it' : language, { useGrouping: true, ...format });
 };
 
 const units = ['Bytes', 'KB', 'MB', 'GB', 'TB'];

@@ -14,6 +14,7 @@ test.each([
   ['<p>R&eacute;union<br/>&agrave; 9&nbsp;h</p>', 'Réunionà 9\u00a0h'],
   ['1 &lt; 2 &#38; &#x1F3E2; &unknown; &', '1 < 2 & 🏢 &unknown; &'],
   ['<a href="x"\n>two lines</a>', 'two lines'],
+  ['<!-- no --><- 2 < 3 and 5 > 4', '<- 2 < 3 and 5 > 4'],
   [null, ''],
 ])('the words of %p', (html, text) => {
   expect(stripHtmlTags(html)).toBe(text);
@@ -55,4 +56,16 @@ test.each([
   ['Tea 🫖', 6, 'Tea 🫖'],
 ])('%s is cut at %i between its characters: %s', (text, length, shown) => {
   expect(subStr(text, length)).toBe(shown);
+});
+
+test.each(['es-ES', 'it-IT', 'de-DE'])('in %s the thousands of a number are set apart', (language) => {
+  jest.isolateModules(() => {
+    jest.doMock('~/platform/locale', () => ({
+      deviceLanguage: () => language,
+      forbidRightToLeft: () => undefined,
+      declareLanguage: () => undefined,
+    }));
+    const { numberFormat } = require('.') as typeof import('.');
+    expect(numberFormat(1234.5)).toBe('1.234,5');
+  });
 });

@@ -124,6 +124,7 @@ class CodePushSubClass {
     void deviceStorage.removeItem(pendingKey);
     const label = getRunningLabel();
     if (label) await deviceStorage.setItem(versionKey, label);
+    else await deviceStorage.removeItem(versionKey); // the update that it named was withdrawn
   }
 
   async #getChosenDeployment() {

@@ -76,6 +76,8 @@ test('a partner link becomes an entry of its own', () => {
     testID: 'mygympass-rie-sub-menu',
   });
   expect(toMenuEntry({ ...link, isSSO: true }).screen).toBe('samlIntegration/L1');
+  // American English seldom has a title of its own.
+  expect(toMenuEntry({ ...link, service: { ...link.service, 'value-en': 'Lunch room' } }).title).toBe('Lunch room');
   expect(getListEntries(menusOf('occupant', [], ['qrCodeOccupant']), [entry])).toEqual([entry]);
   const unnamed = { key: null, label: null } as unknown as typeof link.service;
   expect(toMenuEntry({ ...link, service: unnamed })).toMatchObject({

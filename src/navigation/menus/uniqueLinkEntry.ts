@@ -66,7 +66,7 @@ export const toMenuEntry = (link: UniqueLinkRecord): UniqueLinkEntry => {
   const serviceKey = key.toLowerCase();
   return {
     screen: `${link.isSSO ? 'samlIntegration' : 'uniqueLink'}/${link._id}`,
-    title: titles[`value-${t('LANG')}`] || label || link.label || '',
+    title: titles[`value-${t('LANG')}`] || titles[`value-${t('LANG_SHORT')}`] || label || link.label || '',
     icon: mapKeyToIcon(key),
     testID: `${(link.label ?? '').replace(/\s/g, '').toLowerCase()}-${serviceKey}-sub-menu`,
     badgeId: [serviceKey],

@@ -2,7 +2,14 @@ import { modules } from '~/screens/modules';
 import { t } from '~/translations';
 import { findShortcutTarget, type Shortcut, type ShortcutContext } from './moduleShortcuts';
 
-const rights = ['reservation.see', 'requestCenter.see', 'timeChef.see', 'chameleon.see', 'trombi.see'];
+const rights = [
+  'reservation.see',
+  'requestCenter.see',
+  'requestCenter.create',
+  'timeChef.see',
+  'chameleon.see',
+  'trombi.see',
+];
 
 const context: ShortcutContext = {
   modules,
@@ -38,6 +45,12 @@ test.each<Shortcut>([
   { module: 'uniqueLink', key: 'L2' },
 ])('%j leads nowhere for a user without its right, module or plan', async (shortcut) => {
   expect(await find(shortcut)).toBeUndefined();
+});
+
+test('the form for a new request is only for those who may write one', async () => {
+  const access = { ...context.access, hasRight: (right: string) => right === 'requestCenter.see' };
+  expect(await find({ module: 'requestCenter', key: 'form' }, { access })).toBeUndefined();
+  expect(await find({ module: 'requestCenter' }, { access })).toBeDefined();
 });
 
 test('a partner link of the building is opened with all that is known of it', async () => {

@@ -49,8 +49,8 @@ const takeTurn = (areScreens?: boolean) =>
       isWanted: false,
       phase: 'away',
       onTurn() {
+        resolve(() => remove(place, slideTime)); // first: the next ones are told within `move`
         move(place, 'there');
-        resolve(() => remove(place, slideTime));
       },
     };
     want(place, true);

@@ -35,6 +35,12 @@ const getZone = (timeZone: string) => {
 /** Records of buildings are written by hand, and may name a zone that doesn't exist. */
 export const isKnownZone = (timeZone: string) => getZone(timeZone).isKnown;
 
+const getCommonName = (timeZone: string) => getZone(timeZone).format.resolvedOptions().timeZone;
+
+/** A zone may have several names: devices in India still say Asia/Calcutta where buildings say Asia/Kolkata. */
+export const isSameZone = (one = '', other = '') =>
+  isKnownZone(one) && isKnownZone(other) && getCommonName(one) === getCommonName(other);
+
 const askOffset = ({ format }: Zone, instant: number) => {
   const read: Partial<Record<Intl.DateTimeFormatPartTypes, number>> = {};
   const second = Math.floor(instant / 1000) * 1000;

@@ -35,7 +35,7 @@ const OrdersDetailScreen = ({ cartId, componentId }: OrdersDetailScreenProps) =>
         {(data) => (
           <>
             <KeyboardScrollView style={gStyles.utils.flex1}>
-              <OrderContent title={`${t('CIRCLES__ORDERS_NUMBER')}${data.externalId}`} order={data} />
+              <OrderContent title={`${t('CIRCLES__ORDERS_NUMBER')}${data.externalId ?? ''}`} order={data} />
               {canPay(data) && (
                 <PvButton title={t('CIRCLES__PAY_ORDER')} onPress={() => setPaying(true)} style={styles.button} />
               )}

@@ -4,7 +4,8 @@ import { Cmp } from '~/components/Form';
 import { FormPage } from '~/components/Form/FormPage';
 import { PhoneField } from '~/components/Form/PhoneField';
 import { useStripForm } from '~/components/Form/useStripForm';
-import { getPhoneCodoFromCondo, useCondo } from '~/core/buildings';
+import { getUsualCode } from '~/components/PvPhoneInput/phoneRules';
+import { useCondo } from '~/core/buildings';
 import { useIsOpen } from '~/core/hooks';
 import { dismissAllModals, popScreen, pushScreen } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
@@ -25,7 +26,7 @@ interface BuildingDirectoryEditCompanyProps extends Pick<ScreenProps, 'push' | '
 const BuildingDirectoryEditCompany = ({ contact: company, push, setButtons }: BuildingDirectoryEditCompanyProps) => {
   const { info } = useCondo();
   const { form, error, setError } = useStripForm({
-    defaultValues: readCompany(company, getPhoneCodoFromCondo(info)),
+    defaultValues: readCompany(company, getUsualCode(info)),
     validate: findCompanyFaults,
   });
   const [week, setWeek] = useState({

@@ -25,7 +25,7 @@ export interface EmergencyContactBuilding {
   id: string;
   /** The same hours count on every open day. */
   allDay: boolean;
-  /** From Monday; the weekday is a number, in older documents a list with one. */
+  /** From Monday; the weekday is a number. Older documents have their days and hours in lists within lists. */
   schedule: { dow: number | number[]; open: boolean; openHours: HourRange[] }[];
   alwaysOpen?: boolean;
 }

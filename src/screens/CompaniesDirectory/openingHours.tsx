@@ -25,7 +25,7 @@ const DayRows = ({ days }: { days: OpenDay[] }) => (
               style={[gStyles.text.regular14, gStyles.text.right]}
             />
           ))}
-          {!ranges && <PvText title={`(${t('CLOSED')})`} style={gStyles.text.gray14} />}
+          {!ranges?.length && <PvText title={`(${t('CLOSED')})`} style={gStyles.text.gray14} />}
         </View>
       </View>
     ))}
@@ -47,8 +47,8 @@ export const emergencyContactOpeningHours = ({ alwaysOpen, schedule }: Emergency
   ) : (
     <DayRows
       days={schedule.map(({ dow, open, openHours }) => ({
-        day: t('WEEKDAYS_LONG')[(([dow].flat()[0] ?? 0) + 6) % 7] ?? '',
-        ranges: open ? openHours?.map(({ start, end }) => [start, end]) : undefined,
+        day: t('WEEKDAYS_LONG')[(([dow].flat(3)[0] ?? 0) + 6) % 7] ?? '',
+        ranges: open ? openHours?.flat().map(({ start, end }) => [start, end]) : undefined,
       }))}
     />
   );

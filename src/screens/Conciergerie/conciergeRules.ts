@@ -126,7 +126,9 @@ const toMoment = (date: string) => readDate(date).valueOf();
 /** The newest orders first, under their days. */
 export const listOrders = (orders: readonly BEAOrder[], ratings: readonly StoredFeedback[]): OrderRow[] => {
   const sorted = [...orders].sort((one, other) => toMoment(other.DateCreated) - toMoment(one.DateCreated));
-  const days = sorted.map(({ DateCreated }) => readDate(DateCreated).format(t('DATE_FORMAT_DETAIL_TXT')));
+  const days = sorted.map(({ DateCreated }) =>
+    DateCreated ? readDate(DateCreated).format(t('DATE_FORMAT_DETAIL_TXT')) : undefined,
+  );
   return sorted.map((order, place) => ({
     order,
     feedback:

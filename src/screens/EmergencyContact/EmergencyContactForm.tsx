@@ -8,7 +8,8 @@ import { PhoneField } from '~/components/Form/PhoneField';
 import { useStripForm } from '~/components/Form/useStripForm';
 import { Loaded } from '~/components/Loaded';
 import { Pv404NotFound } from '~/components/Pv404NotFound';
-import { getPhoneCodoFromCondo, useCondo } from '~/core/buildings';
+import { getUsualCode } from '~/components/PvPhoneInput/phoneRules';
+import { useCondo } from '~/core/buildings';
 import { useIsOpen } from '~/core/hooks';
 import { dismissModal, popScreen, pushScreen } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
@@ -31,7 +32,7 @@ const ContactForm = ({ contact, componentId, push, setButtons }: Chrome & { cont
     contact ? toServerId(contact._id) : randomUUID().replaceAll('-', '').slice(0, 24),
   );
   const { form, error, tellFault } = useStripForm({
-    defaultValues: readContact(contact, getPhoneCodoFromCondo(info)),
+    defaultValues: readContact(contact, getUsualCode(info)),
     validate: findContactFaults,
   });
   useFormButton(setButtons, form, { value: t('NEXT') });

@@ -56,6 +56,8 @@ export const readSeats = (text: string): Change =>
 
 const inMinutes = (date: Date | number) => Math.floor(Number(date) / 60_000);
 
+export const getEndError = () => [t('END_DATE'), t('GREATER_THAN'), t('START_DATE')].join(' ');
+
 /** Tells of a start that has passed, or an end before the start. Of an event that takes all day only the days count. */
 export const getDateError = (
   { startDate, endDate, isAllDay }: Pick<EventValues, 'startDate' | 'endDate' | 'isAllDay'>,
@@ -66,7 +68,7 @@ export const getDateError = (
   const isLate = !isAllDay && inMinutes(startDate) < inMinutes(now) + (isEdit ? 1 : 0);
   if (isLate) return [t('START_DATE'), t('GREATER_THAN'), t('NOW')].join(' ');
   const endsEarly = isAllDay ? dayjs(endDate).isBefore(startDate, 'day') : endDate < startDate;
-  return endsEarly ? [t('END_DATE'), t('GREATER_THAN'), t('START_DATE')].join(' ') : '';
+  return endsEarly ? getEndError() : '';
 };
 
 const areDatesComplete = ({ startDate, endDate, isRecurring, frequency, recurringEnd }: EventValues) =>

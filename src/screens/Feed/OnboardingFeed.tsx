@@ -1,7 +1,11 @@
+import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { PvEmptyData } from '~/components/PvEmptyData';
 import { PvPageContent } from '~/components/PvPageContent';
+import { useUser } from '~/core/buildings';
 import { useAttempt } from '~/core/hooks';
+import { isInOnboarding } from '~/navigation/firstScreen';
+import { startSinglePageApp } from '~/navigation/operations';
 import { Dovralink } from '~/server/signIn';
 import { color, wx } from '~/theme';
 import { t } from '~/translations';
@@ -11,6 +15,11 @@ import { CondoPhoto, useCondoPhoto } from './components/CondoPhoto';
 const OnboardingFeed = () => {
   const photo = useCondoPhoto();
   const { attempt } = useAttempt();
+  const user = useUser();
+  const isPrepared = Boolean(user._id) && !isInOnboarding(user);
+  useEffect(() => {
+    if (isPrepared) void startSinglePageApp();
+  }, [isPrepared]);
   return (
     <PvPageContent border style={styles.page}>
       <CondoPhoto {...photo} style={styles.picture} />

@@ -110,7 +110,10 @@ export interface Incident extends CollectionDocument {
     floor?: Partial<IncidentPlace> | null;
     interventionConsent?: boolean | null;
   };
-  state?: { status?: IncidentStatus; intervention?: IncidentIntervention[] };
+  state?: {
+    status?: IncidentStatus;
+    intervention?: IncidentIntervention[] | Record<string, IncidentIntervention>;
+  };
   /** The manager in charge, if any. */
   assignees?: string[];
   reminder?: boolean;

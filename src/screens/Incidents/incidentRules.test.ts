@@ -13,7 +13,9 @@ test.each<[IncidentIntervention, boolean]>([
   [{ active: true, date: after(-25), undefinedHour: true }, true],
   [{ active: false, date: after(5) }, true],
 ])('with %j it can be solved: %s', (intervention, canSolve) => {
-  expect(canSolveIncident(describe({ state: { intervention: [intervention] } }), now)).toBe(canSolve);
+  for (const interventions of [[intervention], { 0: intervention }]) {
+    expect(canSolveIncident(describe({ state: { intervention: interventions } }), now)).toBe(canSolve);
+  }
 });
 
 test.each([

@@ -37,4 +37,4 @@ const isToCome = ({ active, date, undefinedHour }: IncidentIntervention, now: nu
 
 /** Nothing is solved while somebody is still expected. */
 export const canSolveIncident = ({ state }: Incident, now: number) =>
-  !state?.intervention?.some((intervention) => isToCome(intervention, now));
+  !Object.values(state?.intervention ?? []).some((intervention) => isToCome(intervention, now));

@@ -141,6 +141,7 @@ const KesuPostForm = ({
           <AddedContent form={form} html={html} post={editData} isEdit={isEdit} openPoll={additions.openPoll} />
         </Pressable>
         <KesuCondoPicker
+          condoId={form.condoId}
           selectedCondos={draft.condoIds}
           setSelectedCondos={(condoIds) => change({ condoIds })}
           isCondoPickerEditable={canChangeAll}

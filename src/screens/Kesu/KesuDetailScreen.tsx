@@ -25,9 +25,9 @@ interface KesuDetailScreenProps extends PostReference, Pick<ScreenProps, 'compon
   onDone?: (answer?: 'delete' | 'delete-all') => void;
 }
 
-const openEditor = (editData: KesuPost) => {
+const openEditor = (editData: KesuPost, condoId: string) => {
   const title = t('EDIT_POST');
-  const passProps = { isEdit: true, title, editData, inputTestID: 'description-screen-textbox' };
+  const passProps = { isEdit: true, title, editData, condoId, inputTestID: 'description-screen-textbox' };
   return showModal({ screen: 'kesu.create', title, passProps, dissmissWithGestures: false }); // a text could be lost
 };
 
@@ -47,7 +47,7 @@ const KesuDetailScreen = ({ onDone, componentId, ...reference }: KesuDetailScree
       await leave(answer);
     }, tellFailure);
   const act = (post: KesuPost) => (action: PostAction) => {
-    if (action === 'edit') void openEditor(post);
+    if (action === 'edit') void openEditor(post, condoId);
     if (action === 'report') void openReport('post', post._id);
     if (action === 'delete' || action === 'delete-all') void remove(post, action);
   };

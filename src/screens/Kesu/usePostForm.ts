@@ -1,4 +1,4 @@
-import { type RefObject, useState } from 'react';
+import { type RefObject, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { Alerts, showToast } from '~/components/alerts';
 import { FilePicker } from '~/components/FilePicker';
@@ -22,6 +22,8 @@ export interface PostFormOptions {
   isEdit?: boolean;
   /** The post to change; without it a new one is written. */
   editData?: KesuPost;
+  /** Where that post is read; the selected building unless told otherwise. */
+  condoId?: string;
   /** Receives the saved post; the form closes once this has settled. */
   onDone?: (post: KesuPost) => unknown;
   /** Widens the list behind the form, which may hold planned posts alone. */
@@ -36,11 +38,13 @@ export const usePostForm = (editor: RefObject<KesuPostEditorHandle | null>, opti
   const author = (postId && editData.createdByUser) || user;
   const { id: selectedId } = useCondo();
   // Stays when another building is selected meanwhile.
-  const [condoId] = useState(selectedId ?? editData?.condoIds?.[0] ?? '');
+  const [condoId] = useState(options.condoId ?? selectedId ?? editData?.condoIds?.[0] ?? '');
   const timezone = useCondo(condoId).info?.timezone ?? '';
   const canAnnounce = usePermission('kesu.addAnnouncement', condoId);
 
   const [draft, setDraft] = useState(() => startDraft(editData, { condoId, isEdit }));
+  const latest = useRef(draft);
+  latest.current = draft;
   const change = (changes: Partial<PostDraft>) => setDraft((before) => ({ ...before, ...changes }));
   const isEditable = isWaiting(editData, draft);
 
@@ -97,7 +101,7 @@ export const usePostForm = (editor: RefObject<KesuPostEditorHandle | null>, opti
     Keyboard.dismiss();
     try {
       const picked = [await FilePicker.showPicker({ multiple: true, mediaType: 'photo' })].flat();
-      const attachments = [...draft.attachments, ...picked];
+      const attachments = [...latest.current.attachments, ...picked]; // some may be gone by now
       if (attachments.length <= mostFiles) change({ attachments });
       else Alerts.standard(t('FILE_LIMIT_ERROR_TITLE'), t('FILE_LIMIT_ERROR_MESSAGE'));
     } catch (error) {
@@ -107,6 +111,7 @@ export const usePostForm = (editor: RefObject<KesuPostEditorHandle | null>, opti
 
   return {
     author,
+    condoId,
     canAnnounce,
     draft,
     change,

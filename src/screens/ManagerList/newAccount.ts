@@ -1,6 +1,7 @@
 import type { Civility } from '~/components/CivilityFormBtns';
 import { type PhoneNumber, readPhone } from '~/components/Form/PhoneField';
-import { getLangFromCondo, getPhoneCodoFromCondo } from '~/core/buildings';
+import { getUsualCode } from '~/components/PvPhoneInput/phoneRules';
+import { getLangFromCondo } from '~/core/buildings';
 import { defaultLanguages } from '~/core/people';
 import { isValidEmail } from '~/core/texts';
 
@@ -24,7 +25,7 @@ export const getEarliestStart = () => Date.now() + startInterval * 60_000;
 
 /** People are expected to speak and to telephone as the building's country does. */
 export const beginAccount = (info?: { countryIso?: string } | null): NewAccount => {
-  const phone = readPhone('', getPhoneCodoFromCondo(info));
+  const phone = readPhone('', getUsualCode(info));
   return {
     civility: null,
     firstname: '',
@@ -47,8 +48,7 @@ export const findAccountFaults = ({ firstname, lastname, email, mobile, landline
   ...(!defaultLanguages.some(({ _id }) => _id === language) && { language: 'OCCUPANTS__SELECT_DEFAULT_LANGUAGE' }),
 });
 
-/** A number without a dialling code was read as a French one. */
-const getDialCode = ({ code }: PhoneNumber) => code.replace('+', '') || '33';
+const getDialCode = ({ code }: PhoneNumber) => code.replace('+', '');
 
 /** What the server is told of managers and occupants alike. */
 export const describeAccount = (account: NewAccount) => ({

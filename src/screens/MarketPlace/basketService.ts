@@ -1,3 +1,4 @@
+import { roundToHundredths } from '~/core/money';
 import { StatsService } from '~/core/reports';
 import { Meteor, withoutNulls } from '~/server/meteor';
 import { sendDeletion } from '~/server/sendOnce';
@@ -60,5 +61,5 @@ export const parsePrice = (
   if (price === 0 || price === '0' || price === '0.00') return t('NO_PRICE');
   if (!price) return null;
   const amount = Number(price) * (Number(quantity) || 0);
-  return (withoutTax === true ? amount / (1 + Number(vat) / 100) : amount).toFixed(2);
+  return roundToHundredths(withoutTax === true ? amount / (1 + Number(vat) / 100) : amount).toFixed(2);
 };

@@ -1,5 +1,6 @@
-import { displayPriceWithCurrency, getPrice } from '~/core/money';
+import { getPrice } from '~/core/money';
 import { t } from '~/translations';
+import { toMoney } from './paying/totals';
 import type { MarketService } from './service';
 
 // What a building offers to whom, and at which price.
@@ -49,5 +50,5 @@ export const getPriceLine = (
 ) => {
   const value = getPrice(Boolean(isThirdParty), price, display.priceNoTax?.mp === true, vat ?? 0);
   if (!value || value === t('NO_PRICE')) return { price: value ? String(value) : '', tax: '' };
-  return { price: displayPriceWithCurrency(Number(value).toFixed(2), display.currency), tax: getTaxNote(display) };
+  return { price: toMoney(Number(value), display.currency), tax: getTaxNote(display) };
 };

@@ -1,5 +1,5 @@
 import { DateFormat, getLocalDate, readText, type WeekdayId, weekdayIds } from '~/core/dates';
-import { decapitalize, toWord } from '~/core/texts';
+import { decapitalize } from '~/core/texts';
 import { t } from '~/translations';
 import type { MarketOrder } from './order';
 
@@ -36,10 +36,9 @@ const writeDay = (day?: string) =>
 /** Tells on which days an order repeats. */
 export const getRecurSentence = ({ day_selected: day = '', recurring_end_date: end, ...rule }: Recurrence) => {
   if (rule.recurring_frequency === 'monthly') {
-    const count = rule.recurring_frequency_nb ?? 1;
-    const interval = count > 1 ? t('MONTHS_PLURAL', { count }) : toWord(t('MONTH'));
+    const count = Math.max(1, rule.recurring_frequency_nb ?? 1);
     const place = rule.recurring_month === 'aproximative' ? getMonthlyDay(day) : getMonthDate(day);
-    return `${t('RECURRING_EVERY')}${interval} ${decapitalize(place)}`;
+    return `${t('RECURRING_EVERY_MONTHS', { count })} ${decapitalize(place)}`;
   }
   const days = (rule.recurring_days ?? []).filter(Boolean).map((id) => `${getWeekdayName(id)}, `);
   return `${t('RECURRING_EVERY')}${days.join('')}${decapitalize(t('FROM2'))} ${writeDay(day)} ${t('TO2')} ${writeDay(end)}`;

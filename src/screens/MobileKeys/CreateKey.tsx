@@ -44,7 +44,7 @@ const CreateKey = ({ componentId, setButtons, setCloseFn, ...props }: CreateKeyP
             onChange={(condo) => form.changeCondo(condo?._id)}
           />
         </View>
-        <Loaded from={present} loading={<PvSpinner visible isRelative />} isEmpty={({ doors }) => doors.length === 0}>
+        <Loaded from={present} loading={<PvSpinner visible isRelative />}>
           {({ doors }) => (
             <KeyFields
               key={condoId}

@@ -39,3 +39,15 @@ test('keys that the server refuses to tell are not "no keys"', async () => {
   expect(await screen.findByRole('button', { name: 'Retry' })).toBeOnTheScreen();
   expect(screen.queryByText('No keys yet')).toBeNull();
 });
+
+test('a key whose only door has another name by now is not sent without doors', async () => {
+  const manager = 'manager@brightlane.test';
+  await openScreen('assaAbloy.managerMobileAccess', { user: { _id: '' }, availableCondos: [] }, manager);
+  await screen.unmount();
+  const condoEdit = Meteor.collection('condos').find({ name: 'Quai Lumière' }).fetch()[0]?._id ?? '';
+  const key = { doorOperations: [{ operation: 'guest', doors: ['Salon'] }], startTime: 1, expireTime: 2 };
+  const cards = [{ condoId: condoEdit }, [key]];
+  await openScreen('assaAbloy.createKey', { editing: true, userId: '', condoEdit, cards }, manager);
+  expect(await screen.findByText(/^Check-in date/)).toBeOnTheScreen();
+  expect(screen.getByTestId('save-key-button')).toBeDisabled();
+});

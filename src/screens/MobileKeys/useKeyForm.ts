@@ -3,7 +3,14 @@ import { useCondo } from '~/core/buildings';
 import { readDate } from '~/core/dates';
 import { useAttempt, useBriefError, useLoadable } from '~/core/hooks';
 import { dismissAllModals } from '~/navigation/operations';
-import { type BuildingCards, type DoorSelection, getEnd, getRefusalCode, pickCondo } from './mobileKeysRules';
+import {
+  type BuildingCards,
+  type DoorSelection,
+  getEnd,
+  getRefusalCode,
+  pickCondo,
+  sortDoors,
+} from './mobileKeysRules';
 import { MobileKeys } from './mobileKeysService';
 
 export interface KeyFormProps {
@@ -42,8 +49,8 @@ export const useKeyForm = (props: KeyFormProps) => {
 
   const { selectedKeys, start, end, doors } = present.data ?? {};
   const draft: KeyDraft = {
-    guest: selectedKeys?.guest ?? [],
-    common: selectedKeys?.common ?? [],
+    // Doors may have got other names since the key was made.
+    ...sortDoors(doors ?? [], Object.values(selectedKeys ?? {}).flat()),
     startDate: start ? readDate(start, timezone).toDate() : undefined,
     endDate: end ? readDate(end, timezone).toDate() : undefined,
     override: true,

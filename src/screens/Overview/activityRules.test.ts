@@ -37,6 +37,12 @@ test.each<[string, EnterpriseHistoryEntry, string, string]>([
     'Lamp',
   ],
   [
+    'a title in any English',
+    write('ads', 'newAd', { translatedTitle: { en: 'Lamp', fr: 'Lampe' } }),
+    'published an ad',
+    'Lamp',
+  ],
+  [
     'a title in other languages only',
     write('ads', 'newAd', { detail: 'Lampe', translatedTitle: { fr: 'Lampe' } }),
     'published an ad',

@@ -18,7 +18,7 @@ export const describeActivity = (entry: EnterpriseHistoryEntry, concerned?: User
     return { title: [getUserName(concerned), done, duty].filter(Boolean).join(' '), detail: '' };
   }
   const title = emergencyActions.includes(action) && written ? `${written} ${done}` : done;
-  const detail = translatedTitle ? (translatedTitle[t('LANG')] ?? '') : written;
+  const detail = translatedTitle ? (translatedTitle[t('LANG')] ?? translatedTitle[t('LANG_SHORT')] ?? '') : written;
   return module === 'usefulContact' ? { title: detail, detail: title } : { title, detail };
 };
 

@@ -16,6 +16,7 @@ import { t } from '~/translations';
 import { createDayBooker } from './bookDays';
 import { ConfirmForm } from './components/ConfirmForm';
 import { SelectRow } from './components/SelectRow';
+import { isActive } from './parkingBookings';
 import { DURATION_OPTIONS, type Duration } from './parkingTimes';
 import { useAvailableZonesForSelectedDay, type ZoneOfDay } from './useAvailableZones';
 import { useBookings } from './useBookings';
@@ -33,7 +34,7 @@ const BookingScreen = ({ zone: givenZone, selectedDate, componentId, setNavTitle
   const condoId = useCondo().id ?? '';
   const vehicles = useGetParkingVehiclesQuery({ variables: { condoId } });
   const zones = useAvailableZonesForSelectedDay(selectedDate);
-  const { fetchBooking } = useBookings(selectedDate);
+  const { fetchBooking, selectedBookings } = useBookings(selectedDate);
   const { isBusy, attempt } = useAttempt();
   const [choice, setChoice] = useState<{ zoneId?: string; plate?: string; duration?: Duration }>({});
   const [days, setDays] = useState([selectedDate]);
@@ -59,8 +60,11 @@ const BookingScreen = ({ zone: givenZone, selectedDate, componentId, setNavTitle
     attempt(async () => {
       if (!zone || !vehiclePlate || !duration) return false;
       const { refusedDays, reason } = await bookDays({ condoId, zone, vehiclePlate, duration, days });
-      await Promise.all([fetchBooking(), zones.refetch()]).catch(() => undefined); // the bookings stand all the same
-      if (refusedDays.length === 0) return popScreen(componentId);
+      const isDone = refusedDays.length === 0;
+      // A later day that is full by now lists no zone any more, and what is left to book still needs one.
+      const renewals = [fetchBooking(), (isDone || isToday) && zones.refetch()];
+      await Promise.all(renewals).catch(() => undefined); // the bookings stand all the same
+      if (isDone) return popScreen(componentId);
       setDays(refusedDays);
       tellFailure(reason);
       return false;
@@ -90,7 +94,8 @@ const BookingScreen = ({ zone: givenZone, selectedDate, componentId, setNavTitle
               value={zoneId}
               onChange={(chosen) => {
                 setChoice({ ...choice, zoneId: chosen });
-                setDays([selectedDate]);
+                // Once the first day has its space, only the others look for one in another zone.
+                if (!selectedBookings.some(isActive)) setDays([selectedDate]);
               }}
             />
             <SelectRow

@@ -1,3 +1,4 @@
+import { changeToCondo, getSelectedCondoId } from '~/core/buildings';
 import type { RedirectionTarget, Role } from '~/navigation/types';
 import { getErrorText } from '~/server/errorText';
 import { getDataFromQrCode } from '~/server/resourcesService';
@@ -18,6 +19,8 @@ export const getQrCodeData = async (code: string, role?: Role): Promise<Redirect
     const data = await getDataFromQrCode(code);
     if (!data) return { valid: false };
     const { props, ...target } = await findScreen(data, role);
+    // Links leave it at all buildings; but here the user would be asked for the one in which the code hangs.
+    if (data.condoId && getSelectedCondoId() === null) changeToCondo(data.condoId);
     return { valid: true, ...target, props: data.condoId ? { ...props, condoId: data.condoId } : props };
   } catch (error) {
     return { valid: true, props: { qrCode: code, failure: getErrorText(error) } };

@@ -63,9 +63,10 @@ const RequestCategoryUpdate = (props: RequestCategoryUpdateProps) => {
   const isLocationRequired = Boolean(locationCategory?.required);
   const [subCategoryId, setSubCategoryId] = useState<string>();
   const [location, setLocation] = useState(props.location);
+  const [isLocationFilled, setLocationFilled] = useState(Boolean(location?.floorId));
   const [warning, title] = getTexts(isSubCategoryMandatory, isLocationRequired);
 
-  const lacksFloor = props.isSpaceManagementAvailable && isLocationRequired && !location?.floorId;
+  const lacksFloor = props.isSpaceManagementAvailable && isLocationRequired && !isLocationFilled;
   const isIncomplete = lacksFloor || (isSubCategoryMandatory && !subCategoryId);
   const { attempt } = useAttempt();
   const close = () => dismissModal(componentId);
@@ -107,7 +108,10 @@ const RequestCategoryUpdate = (props: RequestCategoryUpdateProps) => {
               location={location}
               locationCategory={locationCategory}
               categoryGmaoId={props.categoryGmaoId}
-              updateForm={(change) => change.location && setLocation(change.location)}
+              updateForm={(change) => {
+                if (change.location) setLocation(change.location);
+                if (change.isLocationFilled !== undefined) setLocationFilled(change.isLocationFilled);
+              }}
             />
           )}
         </View>

@@ -29,7 +29,12 @@ export const RequestCenter = {
       needsCondo: true,
       isBottomAreaDisabled: true,
     },
-    form: { load: () => import('./RequestTicketFormContainer'), title: t('DETAILS'), needsCondo: true },
+    form: {
+      load: () => import('./RequestTicketFormContainer'),
+      title: t('DETAILS'),
+      permissions: ['requestCenter.create'],
+      needsCondo: true,
+    },
     managerUpdateCategory: {
       load: () => import('./RequestCategoryUpdate'),
       title: t('RC_CATEGORY_UPDATE'),

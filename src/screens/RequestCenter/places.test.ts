@@ -42,6 +42,7 @@ test.each([
   ['not asked for', { active: false, required: true }, { hasSites: true }, true],
   ['optional', { active: true, required: false }, { hasSites: true }, true],
   ['a sub-building alone', demanded, { hasSites: true, location: { buildingId: 'mill' } }, false],
+  ['a sub-building without floors', demanded, { hasSites: true, location: { buildingId: 'mill' }, floors: [] }, true],
   ['a floor', demanded, { hasSites: true, location: place }, true],
   ['blanks', demanded, { hasSites: false, locationText: '  ' }, false],
   ['a typed place', demanded, { hasSites: false, locationText: 'By the lift' }, true],

@@ -68,9 +68,15 @@ interface Place {
   locationText?: string | null;
   /** The building has sub-buildings to choose from. */
   hasSites: boolean;
+  /** Those of the chosen sub-building, once they are known. */
+  floors?: readonly unknown[];
 }
 /** Whether the place says as much as the category demands. */
-export const checkIsLocationFilled = (category: LocationCategory, { location, locationText, hasSites }: Place) => {
+export const checkIsLocationFilled = (
+  category: LocationCategory,
+  { location, locationText, hasSites, floors }: Place,
+) => {
   if (!category?.active || !category.required) return true;
-  return Boolean(hasSites ? location?.floorId : locationText?.trim());
+  if (!hasSites) return Boolean(locationText?.trim());
+  return Boolean(location?.floorId) || floors?.length === 0;
 };

@@ -1,4 +1,4 @@
-import { isTicketComplete, keepCategoriesOf, lacksForCategory, type TicketConfig } from './ticketForm';
+import { isTicketComplete, keepAsked, keepCategoriesOf, lacksForCategory, type TicketConfig } from './ticketForm';
 
 const category = (_id: string, more = {}) => ({
   _id,
@@ -22,6 +22,7 @@ const config: TicketConfig = {
     heating,
     category('cold', { parentId: 'heating' }),
     badges,
+    category('lift', { location: null }),
     category('lost', { parentId: 'badges', isSubCategoryMandatory: true }),
     category('new', { parentId: 'badges' }),
   ],
@@ -42,6 +43,18 @@ test.each([
   expect(isTicketComplete(config, written)).toBe(expected);
 });
 
+test('a new ticket keeps a place and a consent only where its category asks for them', () => {
+  const location = { buildingId: 'mill' };
+  const written = { location, locationText: 'Loft', interventionConsent: true };
+  expect(keepAsked(config, { ...written, categoryId: 'plumbing' })).toEqual({
+    categoryId: 'plumbing',
+    location,
+    locationText: 'Loft',
+  });
+  expect(keepAsked(config, { ...written, categoryId: 'lift' })).toEqual({ categoryId: 'lift' });
+  expect(keepAsked(config, { ...written, categoryId: 'lift' }, location)).toEqual({ categoryId: 'lift', location });
+});
+
 test.each([
   ['a floor', plumbing, { location: { buildingId: 'mill' }, hasFloors: true }, true],
   ['nothing, being on one', plumbing, { location: { buildingId: 'mill', floorId: 'first' }, hasFloors: true }, false],
@@ -56,7 +69,7 @@ test('a ticket keeps showing the categories that its building has given up', () 
   const former = { _id: 'fax', type: null, family: null, labels };
   const names = (kept: Parameters<typeof keepCategoriesOf>[1]) =>
     keepCategoriesOf(config, kept)
-      .categories?.slice(7)
+      .categories?.slice(8)
       .map(({ _id, parentId }) => [_id, parentId]);
   const subCategory = { ...former, _id: 'paper', parentId: null };
   expect(names({ category: former, subCategory })).toEqual([

@@ -50,6 +50,17 @@ export const isTicketComplete = (config: TicketConfig, ticket: NewTicket) => {
   return Boolean(subCategoryId) || !isSubCategoryMandatory(config, categoryId);
 };
 
+/** The ticket without what only a category that was chosen before has asked for. A scanned place stays. */
+export const keepAsked = (config: TicketConfig, ticket: NewTicket, scannedPlace?: TicketLocation): NewTicket => {
+  const { active, interventionConsent } = findCategory(config, ticket.categoryId)?.location ?? {};
+  return {
+    ...ticket,
+    ...(!active && { locationText: undefined }),
+    ...(!active && ticket.location !== scannedPlace && { location: undefined }),
+    ...(!interventionConsent && { interventionConsent: undefined }),
+  };
+};
+
 // Of a ticket that is there
 
 /** The configuration with the ticket's own categories, which the building may have given up since. */

@@ -20,7 +20,7 @@ interface ParticipantsProps {
 const ParticipantsScreen = ({ participants, externalParticipants, users }: ParticipantsProps) => {
   const guests = (externalParticipants ?? []).map(({ email, firstname, lastname }, index) => ({
     key: `${index} ${email}`,
-    name: `${firstname} ${lastname} (${t('RESERVATION__EXTERNAL')})`,
+    name: [firstname, lastname, `(${t('RESERVATION__EXTERNAL')})`].filter(Boolean).join(' '),
     person: { firstname, lastname },
   }));
   const people = (participants ?? []).map((id) => ({ key: id, name: getUserName(users[id]), person: users[id] }));

@@ -34,7 +34,7 @@ test('the dates say how long a booking lasts, and how long it repeats', () => {
 
 test('services stand by category in their order, those that were given up too', () => {
   const extraServices = {
-    tea: { name: 'Tea', category: 'catering', quantity: 8 },
+    tea: { name: 'Tea', category: 'catering', quantity: 8, priceInclVat: 2800, unitPriceInclVat: 350 },
     chart: { name: 'Chart', category: 'equipment', quantity: 0 },
     cake: { name: 'Cake', category: 'catering', quantity: 1 },
   };
@@ -43,6 +43,7 @@ test('services stand by category in their order, those that were given up too', 
     ['Catering', 'Tea 8', 'Cake 1'],
     ['Equipment', 'Chart 0'],
   ]);
+  expect(sections[0]?.data[0]?.priceInclVat).toBe(350);
   expect(getServicesText(sections)).toBe('2 services (9 items)');
 });
 

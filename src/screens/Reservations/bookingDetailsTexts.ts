@@ -60,7 +60,15 @@ export interface ServiceSection {
 export const getServiceSections = ({ extraServices }: Booking): ServiceSection[] => {
   const services = Object.entries(extraServices ?? {}).flatMap(([_id, service]) =>
     service
-      ? [{ ...service, _id, name: service.name ?? '', category: service.category || 'other', amount: service.quantity }]
+      ? {
+          ...service,
+          _id,
+          name: service.name ?? '',
+          category: service.category || 'other',
+          amount: service.quantity,
+          // That of one stands beside the amount, as where they are ordered.
+          priceInclVat: service.unitPriceInclVat ?? service.priceInclVat,
+        }
       : [],
   );
   const categories = [...new Set(services.map(({ category }) => category))];

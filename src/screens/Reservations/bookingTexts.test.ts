@@ -81,6 +81,7 @@ test.each<[string, Partial<Booking>, string | undefined]>([
   ['waits to be paid', priced, undefined],
   ['was rejected unpaid', { ...priced, status: 'rejected' }, '£25.00'],
   ['was paid', { ...priced, paid: true }, '£25.00'],
+  ['was paid for a part of a day', { priceDetails: [{ priceInclVat: 0.56 * 450 }], paid: true }, '£2.52'],
   ['is paid outside', { ...priced, __resource: { ...room, acceptOutsidePayment: true } }, '£25.00'],
   ['is free, but for services', { ...priced, isFree: true }, '£20.00'],
   ['is free', { isFree: true }, '-'],

@@ -6,7 +6,7 @@ import {
   getLocalHour,
   isSameDay,
 } from '~/core/dates';
-import { getPaymentMethodTypeIcon, parseCentPrice } from '~/core/money';
+import { getPaymentMethodTypeIcon, parseCentPrice, roundToHundredths } from '~/core/money';
 import { getUserName } from '~/core/people';
 import {
   type Booking,
@@ -125,7 +125,7 @@ export const getCardPrice = (booking: Booking, reader: Reader) => {
   const { __resource, paid, isFree, currency, reductions, status } = booking;
   if (isManager(reader) && booking.bookedBy === reader._id) return undefined;
   const services = isFree ? [] : Object.values(booking.extraServices ?? {});
-  const total = Math.ceil(sumPrices([...(booking.priceDetails ?? []), ...services]));
+  const total = Math.ceil(roundToHundredths(sumPrices([...(booking.priceDetails ?? []), ...services])));
   if (!paid && !isFree && !__resource?.acceptOutsidePayment) {
     return status === 'rejected' && total ? { text: parseCentPrice(total, currency), isRefused: true } : undefined;
   }

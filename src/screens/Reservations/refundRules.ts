@@ -1,3 +1,4 @@
+import { roundDecimal } from '~/core/money';
 import { isPositiveFloat } from '~/core/texts';
 import type { Booking, RefundData, RefundOffer } from '~/screens/Booking';
 
@@ -33,9 +34,6 @@ export const startChoice = (isManager: boolean): RefundChoice => ({
 });
 
 // Amounts: texts with a decimal point on one side, whole cents and hundredths of credits on the other
-
-/** 1.005 * 100 is a little less than 100.5, which must not round it down. */
-const roundDecimal = (amount: number) => Math.round(Number(amount.toPrecision(12)));
 
 const toHundredths = (text: string) => roundDecimal(Number(text) * 100);
 const toText = (hundredths = 0) => (hundredths / 100).toFixed(2);

@@ -3,7 +3,7 @@ import { Alerts } from '~/components/alerts';
 import { DovraActionSheet } from '~/components/DovraActionSheet';
 import { PvAlertInput, type PvAlertInputHandle } from '~/components/PvAlertInput';
 import { useCondoColors, useUser } from '~/core/buildings';
-import { useAttempt } from '~/core/hooks';
+import { useAttempt, useMinute } from '~/core/hooks';
 import type { ScreenProps } from '~/navigation/types';
 import { addResaToCalendar, type Booking, handleReservationCancellation } from '~/screens/Booking';
 import { getErrorText } from '~/server/errorText';
@@ -35,6 +35,7 @@ export const useBookingActions = ({ booking, reload, ...options }: BookingAction
   const { defaultContacts, refundPolicies, componentId, push, setButtons, forModal, checkedIn, actionId } = options;
   const { _id = '', role } = useUser();
   const user = { _id, role };
+  useMinute(); // check-in begins and ends
   const colors = useCondoColors();
   const prompt = useRef<PvAlertInputHandle>(null);
   const editSheet = useRef<{ showSelector(): void }>(null);

@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Loaded } from '~/components/Loaded';
 import { PvButton } from '~/components/PvButton';
+import { PvEmptyData } from '~/components/PvEmptyData';
 import { PvImage } from '~/components/PvImage';
 import { PvPageContent } from '~/components/PvPageContent';
 import { PvText } from '~/components/PvText';
@@ -35,7 +36,7 @@ const SerenestTransactionDetailScreen = ({ tickedInfo }: SerenestTransactionDeta
     }, tellFailure);
   return (
     <PvPageContent border style={gStyles.utils.grayBackgroundFlex}>
-      <Loaded from={ticket}>
+      <Loaded from={ticket} empty={<PvEmptyData title={t('ERROR')} />}>
         {(detail) => (
           <>
             <ScrollView style={gStyles.utils.flex1}>

@@ -37,5 +37,7 @@ export const allergensImages: Partial<Record<string, string>> = {
 export type AllergenOption = SelectOption<string> & { _id: string };
 
 /** An operator's allergens, to be chosen from. */
-export const createAllergensObject = (allergens: readonly { id: string; displayValue: string }[]): AllergenOption[] =>
-  allergens.map(({ id, displayValue }) => ({ _id: id, label: t(displayValue), icon: allergensImages[id] }));
+export const createAllergensObject = (
+  allergens: readonly { id: string; displayValue?: string | null }[],
+): AllergenOption[] =>
+  allergens.map(({ id, displayValue }) => ({ _id: id, label: t(displayValue ?? id), icon: allergensImages[id] }));

@@ -41,8 +41,8 @@ export const getWrittenBalance = (account: Account, token: string | null = null)
 
 /** Nothing when the operator doesn't tell it. */
 export const getUserBalance = async (account: Account, token?: string) => {
-  const written = await getWrittenBalance(account, token);
-  return written === null ? undefined : Number(written);
+  const balance = Number((await getWrittenBalance(account, token)) ?? Number.NaN);
+  return Number.isNaN(balance) ? undefined : balance;
 };
 
 export const getUserBalanceHistory = (account: Account) =>

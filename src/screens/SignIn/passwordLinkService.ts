@@ -52,6 +52,7 @@ export const acceptInvitation = async (token: string, password: string) => {
   try {
     if (!account) throw new Error('The answer with the account got lost');
     await Dovralink.login(account.email, account.pwd, true, true);
+    if (!Meteor.userId) throw new Error('The page of the single sign-on was closed');
   } catch {
     throw new LinkFailure('PASSWORD_SAVED_LOG_IN');
   }

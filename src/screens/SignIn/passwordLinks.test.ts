@@ -3,6 +3,7 @@ import { ApolloClient } from '~/server/graphql';
 import { Meteor } from '~/server/meteor';
 import { MeteorError } from '~/server/meteor/connection/Calls';
 import { VlxMeteor } from '~/server/session';
+import { Dovralink } from '~/server/signIn';
 import { startBuilding } from '../../../building-server/startBuilding.cjs';
 import { validateEmail } from './emailValidationService';
 import { acceptInvitation, checkResetLink, replacePassword } from './passwordLinkService';
@@ -42,6 +43,15 @@ test('who could not be signed in with the chosen password is told that it was sa
     message: 'UNKNOWN_ERROR',
     canTryAgain: false,
   });
+});
+
+test('so is who closed the page of the single sign-on', async () => {
+  jest
+    .spyOn(Meteor, 'call')
+    .mockResolvedValueOnce({ userId: 'invited' })
+    .mockResolvedValueOnce({ email: 'invited@brightlane.test', pwd: 'Building1!' });
+  jest.spyOn(Dovralink, 'login').mockResolvedValueOnce();
+  await expect(acceptInvitation('token', 'Building1!')).rejects.toThrow('PASSWORD_SAVED_LOG_IN');
 });
 
 test('an overloaded server says nothing against a link, and a lost answer nothing against a saved password', async () => {

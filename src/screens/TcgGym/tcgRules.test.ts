@@ -69,3 +69,8 @@ test.each([
   expect(isClubOpen({ openingHours }, new Date(2026, 4, 12, hour, minute, 59))).toBe(isOpen);
   expect(isClubOpen({ openingHours }, new Date(2026, 4, 13, hour, minute))).toBe(false);
 });
+
+test('a club that closes at midnight is open in the evening', () => {
+  const openingHours = [{ day: 'Tuesday', slot: { start: '06:00:00 AM', end: '12:00:00 AM' } }];
+  expect(isClubOpen({ openingHours }, new Date(2026, 4, 12, 23))).toBe(true);
+});

@@ -109,5 +109,7 @@ const readMinute = (hour: string) => {
 export const isClubOpen = ({ openingHours = [] }: Pick<GymClub, 'openingHours'>, now: Date) => {
   const { slot } = openingHours.find(({ day }) => day === weekdays[now.getDay()]) ?? {};
   const minute = now.getHours() * 60 + now.getMinutes();
-  return slot !== undefined && minute >= readMinute(slot.start) && minute <= readMinute(slot.end);
+  if (!slot) return false;
+  const closing = readMinute(slot.end);
+  return minute >= readMinute(slot.start) && (minute <= closing || closing === 0); // midnight is the day's end
 };

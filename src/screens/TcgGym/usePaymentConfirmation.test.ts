@@ -48,3 +48,12 @@ test('a page that the user closes asks and closes nothing later, but what was pa
   await pass(60);
   expect([confirm, close, onConfirmed].map(({ mock }) => mock.calls.length)).toEqual([0, 0, 1]);
 });
+
+test('so is what was paid on a page that is closed at its receipt', async () => {
+  const onConfirmed = jest.fn();
+  const { unmount } = await renderHook(() =>
+    usePaymentConfirmation({ confirm: jest.fn(), onConfirmed, close: jest.fn() }),
+  );
+  await unmount();
+  expect(onConfirmed).toHaveBeenCalledTimes(1);
+});

@@ -27,6 +27,7 @@ export const usePaymentConfirmation = (effects: Effects) => {
     const ask = async () => {
       const answer = await confirm().catch(() => undefined);
       if (isOver) return;
+      tell();
       if (answer) setStep(answer.status === 'paid' ? 'paid' : 'refused');
       else setStep('unanswered');
     };
@@ -34,9 +35,9 @@ export const usePaymentConfirmation = (effects: Effects) => {
     return () => {
       isOver = true;
       clearTimeout(timer);
-      tell(); // whoever leaves before the answer may have paid too
     };
   }, [step]);
+  useEffect(() => () => tell(), []); // whoever leaves before the answer, at the page's receipt say, may have paid too
 
   useEffect(() => {
     if (step !== 'paid' && step !== 'refused') return;

@@ -66,6 +66,7 @@ const Hours = ({ title, ranges, isOpen24, onOpen24, onChange }: HoursProps) => {
         minimumDate={toDate(earliest)}
         maximumDate={maximumDate}
         minuteInterval={15}
+        needsChange // "24:00" would become the midnight before
         onDateChange={(date) => onChange(setHourOf(index, key, toHour(date.getHours() * 60 + date.getMinutes())))}
       />
     );

@@ -54,6 +54,7 @@ export const Trombi = {
     },
     promoCodeLimit: { load: () => import('./promoCodes/PromoCodeLimitScreen'), title: t('PROMO_LIMIT') },
     promoCodeDiscount: { load: () => import('./promoCodes/PromoCodeDiscountScreen'), title: t('PROMO_DISCOUNT') },
-    formOpeningTime: { load: () => import('./OpeningTime'), title: t('OPENING_TIMES') },
+    // Companies and useful contacts open it too, also for those who don't see the occupants.
+    formOpeningTime: { load: () => import('./OpeningTime'), title: t('OPENING_TIMES'), skipPermissions: true },
   },
 } satisfies ModuleDescriptor;

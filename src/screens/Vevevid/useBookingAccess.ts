@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { showToast } from '~/components/alerts';
 import { getSelectedCondoId } from '~/core/buildings';
-import { useAttempt } from '~/core/hooks';
+import { useAttempt, useIsOpen } from '~/core/hooks';
 import { tellFailure } from '~/server/errorText';
 import { t } from '~/translations';
 import { getVeveviDReplayCallForReservation, readReservationDetails } from '../Booking';
@@ -19,6 +19,7 @@ export const useBookingAccess = (
     setNeedToRegenerate((marked) => ({ ...marked, [reservationId]: isNeeded }));
   const [askedId, setAskedId] = useState<string>();
   const { isBusy, attempt } = useAttempt();
+  const isOpen = useIsOpen();
   const attemptFor = (reservationId: string, run: () => Promise<unknown>) =>
     attempt(() => {
       setAskedId(reservationId);
@@ -29,7 +30,7 @@ export const useBookingAccess = (
     attemptFor(reservationId, async () => {
       try {
         const access = await getReservationAccessPoints(condoId, reservationId);
-        if (getSelectedCondoId() === condoId) onAccess(reservationId, access);
+        if (isOpen.current && getSelectedCondoId() === condoId) onAccess(reservationId, access);
       } catch (error) {
         if (!isTokenMissing(error)) throw error;
         tellError(t('VEVEVID_TOKEN_NOT_CREATED_ERROR'));

@@ -111,4 +111,10 @@ export const CalendarService = {
   },
 };
 
-registerSessionService({ unload: () => calendars.clear() });
+registerSessionService({
+  // After a lost connection others may have planned visits, and visitors have come.
+  init() {
+    for (const calendar of calendars.values()) calendar.reset();
+  },
+  unload: () => calendars.clear(),
+});

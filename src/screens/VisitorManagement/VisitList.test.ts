@@ -1,4 +1,5 @@
 import { dayStringAddMonth, getBuildingDay } from '~/core/dates';
+import { startSessionServices } from '~/server/session/services';
 import { openApplication } from '~/testing/openApplication';
 import { CalendarService } from './CalendarService';
 import { type VisitFilter, VisitList } from './VisitList';
@@ -71,6 +72,20 @@ test('a list that is opened again shows what is known until the server has answe
   expect(known.length).toBeGreaterThan(0);
   await list.loadNextPage();
   expect(keys().slice(0, known.length)).toEqual(known);
+});
+
+test('after a lost connection an open list shows who has come meanwhile', async () => {
+  const { list } = open();
+  await list.loadNextPage();
+  const find = (key?: string) => list.state.items.find((visit) => visit.key === key);
+  const expected = list.state.items.find(({ date, status }) => date === today && !status);
+  const ask = await application.signInElsewhere('manager@brightlane.test');
+  await ask(
+    'mutation ($id: ID!, $day: DayString!) { setVmVisitStatus(visitViewId: $id, day: $day, status: checkedIn) { _id } }',
+    { id: expected?._id, day: today },
+  );
+  startSessionServices();
+  await until(() => find(expected?.key)?.status?.status === 'checkedIn');
 });
 
 test('a status limits the list to one day, and a refusal is no empty list', async () => {

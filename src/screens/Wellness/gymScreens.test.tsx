@@ -1,4 +1,4 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Alert, Linking } from 'react-native';
 import { Meteor } from '~/server/meteor';
 import { openScreen } from '~/testing/openScreen';
@@ -28,7 +28,8 @@ test('the gym is the one whose name it was opened by, and only its members have 
 test('whoever has no account at the other gym is asked to sign up there, and books nothing', async () => {
   const didBook = jest.fn();
   await openScreen('wellness.detail', { item, moduleNumber: GymIntegration.TCG, didBook }, user);
-  await fireEvent.press(await screen.findByRole('button', { name: 'Book' }));
+  const book = await screen.findByRole('button', { name: 'Book' });
+  await act(() => fireEvent.press(book));
   await waitFor(() => expect(openAlert).toHaveBeenCalled());
   expect(openAlert.mock.lastCall?.[1]).toBe('Please sign up at your gym to book classes.');
   openAlert.mock.lastCall?.[2]?.[0]?.onPress?.(); // the next alert comes after this one
@@ -76,7 +77,7 @@ test('a class that turns out to be booked already says so after the refusal', as
   const mine = (await gymGetBooking(condoId, moduleNumber, '2000-01-01', '2099-01-01'))?.at(-1);
   await openScreen('wellness.detail', { item: { ...item, ...mine, isBooked: false }, moduleNumber }, user);
   await screen.findByRole('heading', { name: mine?.name });
-  await fireEvent.press(screen.getByRole('button', { name: 'Book' }));
+  await act(() => fireEvent.press(screen.getByRole('button', { name: 'Book' })));
   await screen.findByText('BOOKED');
   expect(screen.queryByRole('button', { name: 'Book' })).toBeNull();
 });
@@ -86,7 +87,7 @@ test('members aren’t asked to sign up while the gym is out of reach', async ()
   await openScreen('wellness.detail', { item, moduleNumber: GymIntegration.WELLNESS }, user);
   const book = await screen.findByRole('button', { name: 'Book' });
   const call = jest.spyOn(Meteor, 'call').mockRejectedValue(new Error('The gym does not answer'));
-  await fireEvent.press(book);
+  await act(() => fireEvent.press(book));
   await screen.findByText('An error has occurred');
   expect(openAlert).not.toHaveBeenCalled();
   call.mockRestore();
@@ -106,7 +107,8 @@ test('a class whose booking was never confirmed is booked', async () => {
     if (name === 'GYM-post-booking') throw new Error('Disconnected');
     return answer as never;
   });
-  await fireEvent.press(await screen.findByRole('button', { name: 'Book' }));
+  const book = await screen.findByRole('button', { name: 'Book' });
+  await act(() => fireEvent.press(book));
   await screen.findByText('BOOKED');
   await waitFor(() => expect(openAlert.mock.lastCall?.[0]).toBe('Booking confirmed'));
 });

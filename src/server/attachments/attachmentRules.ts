@@ -48,7 +48,7 @@ const iconsByKind: Record<string, readonly string[]> = {
 
 /** The built-in picture for a kind of file. */
 export const getFileIcon = ({ ext, mime }: Pick<Attachment, 'ext' | 'mime'>, isFilled = false) => {
-  const kind = ext || mime?.split('/')[1] || '';
+  const kind = (ext || mime?.split('/')[1] || '').toLowerCase();
   const icon = Object.keys(iconsByKind).find((name) => iconsByKind[name]?.includes(kind)) ?? 'file-other';
   return isFilled ? `${icon}-fulfilled` : icon;
 };

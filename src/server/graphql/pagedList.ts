@@ -1,4 +1,4 @@
-import type { FieldFunctionOptions, TypePolicy } from '@apollo/client';
+import type { FieldFunctionOptions, StoreObject, TypePolicy } from '@apollo/client';
 
 interface Item {
   _id: string;
@@ -68,14 +68,18 @@ const mergePin = <I>(stored: Pin<I> | null | undefined, incoming: Pin<I> | null)
 const mergePage = <I>(
   stored: Page<I> | null | undefined,
   incoming: Page<I> | null,
-  { variables }: FieldFunctionOptions,
+  { variables, readField }: FieldFunctionOptions,
 ) => {
   if (!variables?.cursor || !stored) return incoming;
   // A page asked for twice, or one that belongs to a list since replaced.
   if (variables.cursor !== stored.data?.endCursor) return stored;
+  const items = stored.items ?? [];
+  const idOf = (item: I) => readField('_id', item as StoreObject);
+  const known = new Set(items.map(idOf));
   return {
     ...stored,
-    items: [...(stored.items ?? []), ...(incoming?.items ?? [])],
+    // What has changed its place on the server meanwhile may come again.
+    items: [...items, ...(incoming?.items ?? []).filter((item) => !known.has(idOf(item)))],
     data: { ...stored.data, endCursor: incoming?.data?.endCursor ?? null },
   };
 };

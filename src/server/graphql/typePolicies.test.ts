@@ -46,7 +46,9 @@ test('next pages are appended once, a page from elsewhere is dropped, a first pa
   write('b', ['c'], 'c');
   write('old', ['x'], 'x');
   expect(read()).toEqual(page(['a', 'b', 'c'], 'c'));
-  write('c', [], null);
+  write('c', ['a', 'd'], 'd');
+  expect(read()).toEqual(page(['a', 'b', 'c', 'd'], 'd'));
+  write('d', [], null);
   expect(read()?.data).toMatchObject({ endCursor: null, startCursor: 'a' });
   write(null, ['n', 'a'], 'a');
   expect(read()).toEqual(page(['n', 'a'], 'a'));

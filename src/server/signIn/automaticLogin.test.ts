@@ -6,6 +6,7 @@ import { Meteor } from '~/server/meteor';
 import { openScriptedServer } from '~/server/meteor/testing/scriptedServer';
 import { until } from '~/server/meteor/testing/until';
 import { Dovralink } from '.';
+import { singleSignOn } from './keycloak';
 
 let server: Awaited<ReturnType<typeof openScriptedServer>>;
 const roots: [root: string | undefined, properties?: object][] = [];
@@ -81,4 +82,12 @@ test('a user without a building is told, and gets in with the first one', async 
   server.send({ msg: 'changed', collection: 'users', id: 'u', fields: { condos: ['c'] } });
   await start;
   expect(roots.slice(1)).toEqual([[undefined]]);
+});
+
+test("after a refusal of another tenant's user, the main tenant's sign-in is back", async () => {
+  Dovralink.defaultLoginConfig = { secondary: { type: 'vlx' } };
+  await singleSignOn.hold({ accessToken: 'token' });
+  loginError = { error: 403 };
+  await Dovralink.tryAutoLogin();
+  expect([roots, Dovralink.VLXenabled]).toEqual([[['login.home', undefined]], false]);
 });

@@ -20,6 +20,8 @@ export const forgetLogin = async () => {
   await DovraPortal.cleanRecentCondos();
   await DovraPortal.resetRegions();
   if (loginSettings.hasCustomLogin) await clearCookies();
+  // Whoever comes next may belong to the main tenant.
+  if (loginSettings.customLoginConfig === loginSettings.defaultLoginConfig.secondary) loginSettings.setSecondary(false);
 };
 
 /** Whether the device keeps the login of somebody else, who has signed in since on another page of this browser. */

@@ -495,7 +495,7 @@ export const events = {
   NOT_GOING_ACTION: {
     en: 'Not going',
     fr: 'Absent',
-    it: 'Non partecipo',
+    it: 'Assente',
     es: 'No asistiré',
     de: 'Nicht dabei',
     pt: 'Não vou',

@@ -397,6 +397,14 @@ export const messages = {
     de: 'Ihr erster Versuch hat doch geklappt. Möchten Sie dies zusätzlich senden, versuchen Sie es noch einmal.',
     pt: 'Seu primeiro envio deu certo afinal. Se também quiser enviar este, tente novamente.',
   },
+  SENT_BEFORE_CHANGES: {
+    en: 'Your earlier attempt went through after all, without your latest changes.',
+    fr: 'Votre premier envoi a finalement abouti, sans vos dernières modifications.',
+    it: 'Il primo invio è andato a buon fine, senza le ultime modifiche.',
+    es: 'Su primer envío se ha realizado después de todo, sin sus últimos cambios.',
+    de: 'Ihr erster Versuch hat doch geklappt, allerdings ohne Ihre letzten Änderungen.',
+    pt: 'Seu primeiro envio deu certo afinal, sem suas últimas alterações.',
+  },
   STORERATING__POPUP_BUTTON_1: {
     en: 'Yes, rate the app',
     fr: "Oui, noter l'application",

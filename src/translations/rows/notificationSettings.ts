@@ -331,7 +331,7 @@ export const notificationSettings = {
     fr: 'Messages des gestionnaires',
     it: 'Messaggi dei gestori',
     es: 'Mensajes de los gestores',
-    de: 'Nachrichten von den Verwaltern',
+    de: 'Nachrichten der Verwalter',
     pt: 'Mensagens dos gestores',
   },
   RECEIVE_NOTIF_MSG_GESTION_DETAILS: {

@@ -60,6 +60,14 @@ export const recurrence = {
     de: 'Wiederholt sich jeden ',
     pt: 'Repete-se a cada ',
   },
+  RECURRING_EVERY_MONTHS: {
+    en: { one: 'Recurs every month', other: 'Recurs every {{count}} months' },
+    fr: { one: 'Se répète chaque mois', other: 'Se répète tous les {{count}} mois' },
+    it: { one: 'Si ripete ogni mese', other: 'Si ripete ogni {{count}} mesi' },
+    es: { one: 'Se repite cada mes', other: 'Se repite cada {{count}} meses' },
+    de: { one: 'Wiederholt sich jeden Monat', other: 'Wiederholt sich alle {{count}} Monate' },
+    pt: { one: 'Repete-se a cada mês', other: 'Repete-se a cada {{count}} meses' },
+  },
   RECURRING_MONTHLY: {
     en: 'Recurring monthly',
     fr: 'Tous les mois',

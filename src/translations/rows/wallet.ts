@@ -750,10 +750,10 @@ export const wallet = {
   SELECT_CREDIT_PACK: {
     en: 'Select a credit pack',
     fr: 'Choisir un pack de crédits',
-    it: 'Seleziona un pacchetto di crediti',
-    es: 'Seleccionar un paquete de créditos',
-    de: 'Credit-Paket auswählen',
-    pt: 'Selecionar um pacote de créditos',
+    it: 'Pacchetto di crediti',
+    es: 'Paquete de créditos',
+    de: 'Credit-Paket',
+    pt: 'Pacote de créditos',
   },
   SELECT_RESOURCES: {
     en: 'Select resources',

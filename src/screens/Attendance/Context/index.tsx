@@ -2,7 +2,8 @@ import { type ReactNode, useLayoutEffect, useMemo, useState } from 'react';
 import { LoadFailure } from '~/components/LoadFailure';
 import { PvSpinner } from '~/components/PvSpinner';
 import { useCondo } from '~/core/buildings';
-import { BACKEND_DATE_FORMAT, readDate, toISOShortDate } from '~/core/dates';
+import { BACKEND_DATE_FORMAT, readDate } from '~/core/dates';
+import { useToday } from '~/core/hooks';
 import { useCurrentCompany } from '~/server/companyService';
 import { getMonthOf } from '../attendanceRules';
 import { CompanyChecker } from '../components/CompanyChecker';
@@ -29,7 +30,8 @@ const isDay = (text: unknown): text is string =>
   typeof text === 'string' && readDate(text).format(BACKEND_DATE_FORMAT) === text;
 
 const useShownDays = () => {
-  const date = useSharedAttendance('date') ?? toISOShortDate(new Date());
+  const today = useToday();
+  const date = useSharedAttendance('date') ?? today;
   const currentMonth = useSharedAttendance('month') ?? getMonthOf(date);
   return { date, currentMonth };
 };

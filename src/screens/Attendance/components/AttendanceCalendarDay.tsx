@@ -4,7 +4,6 @@ import { PvText } from '~/components/PvText';
 import { PvTouchable } from '~/components/PvTouchable';
 import { useCondo, useCondoColors } from '~/core/buildings';
 import { applyOpacityColor, applySolidOpacityColor, getTextColor, getToneOn } from '~/core/colors';
-import { toISOShortDate } from '~/core/dates';
 import { color, gStyles, wx } from '~/theme';
 import { getWeekDay, isDayLocked } from '../attendanceRules';
 import type { MarkedDay } from '../attendanceTypes';
@@ -15,6 +14,7 @@ import { AttendanceStatusImage } from './AttendanceStatusImage';
 export interface AttendanceCalendarDayProps {
   /** "YYYY-MM-DD" */
   day: string;
+  today: string;
   /** Unknown while it is being loaded. */
   marking?: MarkedDay;
   isSelected?: boolean;
@@ -36,6 +36,7 @@ const restDays = ['undeclared', 'no_working_day'];
 /** A day with what the user has declared. It is drawn again only when something of its own changes. */
 export const AttendanceCalendarDay = memo(function AttendanceCalendarDay({
   day,
+  today,
   marking,
   isSelected = false,
   isMultiple = false,
@@ -50,7 +51,6 @@ export const AttendanceCalendarDay = memo(function AttendanceCalendarDay({
   const config = useSharedAttendance('config');
   const statusList = useSharedAttendance('entityStatusList');
 
-  const today = toISOShortDate(new Date());
   const isToday = day === today && !disableNumbers;
   // A typical week has no dates that could be locked.
   const isLocked = !disableNumbers && (marking?.isSynced || isDayLocked(day, config));

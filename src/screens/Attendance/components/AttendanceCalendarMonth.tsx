@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { MonthGrid } from '~/components/PvCalendar';
 import { useHorizontalSwipe } from '~/components/useHorizontalSwipe';
 import { dayStringAddMonth } from '~/core/dates';
+import { useToday } from '~/core/hooks';
 import { wx } from '~/theme';
 import { t } from '~/translations';
 import { getMonthOf } from '../attendanceRules';
@@ -24,6 +25,7 @@ interface AttendanceCalendarMonthProps {
 export const AttendanceCalendarMonth = memo(
   ({ month, markedDays, selectedDates, isMultiple, onDayPress, onMonthChange }: AttendanceCalendarMonthProps) => {
     const first = `${month}-01`;
+    const today = useToday();
     const swipe = useHorizontalSwipe((direction) =>
       onMonthChange(getMonthOf(dayStringAddMonth(first, direction === 'left' ? 1 : -1))),
     );
@@ -40,6 +42,7 @@ export const AttendanceCalendarMonth = memo(
           renderDay={(day) => (
             <AttendanceCalendarDay
               day={day}
+              today={today}
               marking={markedDays[day]}
               isSelected={selectedDates.includes(day)}
               isMultiple={isMultiple}

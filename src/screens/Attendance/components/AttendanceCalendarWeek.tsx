@@ -3,7 +3,8 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { getWeek } from '~/components/PvCalendar';
 import { PvText } from '~/components/PvText';
 import { useHorizontalSwipe } from '~/components/useHorizontalSwipe';
-import { dayStringAddDay, toISOShortDate } from '~/core/dates';
+import { dayStringAddDay } from '~/core/dates';
+import { useToday } from '~/core/hooks';
 import { capitalize, shortenWeekday } from '~/core/texts';
 import { gStyles, wx } from '~/theme';
 import { t } from '~/translations';
@@ -36,7 +37,7 @@ export const AttendanceCalendarWeek = memo(
     style,
     ...look
   }: AttendanceCalendarWeekProps) => {
-    const thisMonth = getMonthOf(toISOShortDate(new Date()));
+    const today = useToday();
     const swipe = useHorizontalSwipe(
       (direction) => onDayPress(dayStringAddDay(selectedDay, direction === 'left' ? 7 : -7)),
       0.1,
@@ -59,9 +60,10 @@ export const AttendanceCalendarWeek = memo(
             <AttendanceCalendarDay
               {...look}
               day={day}
+              today={today}
               marking={markedDays[day]}
               isSelected={day === pressedDay}
-              isOutside={!day.startsWith(thisMonth)}
+              isOutside={!day.startsWith(getMonthOf(today))}
               onPress={onDayPress}
             />
           </View>

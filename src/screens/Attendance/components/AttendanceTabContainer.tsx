@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { PvFilterLine } from '~/components/PvFilterLine';
 import { PvScrollableTabBarView, TabPage } from '~/components/PvScrollableTabBarView';
-import { useCondo } from '~/core/buildings';
+import { useCondo, usePermission } from '~/core/buildings';
 import { dayStringToDate } from '~/core/dates';
 import { cleanSearchText } from '~/core/texts';
 import { hasFloorMap } from '~/navigation/shortcuts/hasFloorMap';
@@ -26,7 +26,8 @@ const openFloorPlan = (date: string) => {
 /** The selected day: what the user does on it, and where the colleagues are. */
 export const AttendanceTabContainer = (details: AttendanceDetailsProps) => {
   const { date } = useAttendanceContext();
-  const hasPlan = hasFloorMap(useCondo());
+  const canSeeBookings = usePermission('reservation.see');
+  const hasPlan = hasFloorMap(useCondo()) && canSeeBookings;
   const [tab, setTab] = useState(0);
   const [query, setQuery] = useState('');
   const [onlyFavorites, setOnlyFavorites] = useState(false);

@@ -47,6 +47,17 @@ test.each([
     '1 10:00 - 1 11:00',
   ],
   [
+    'on the day that was chosen meanwhile',
+    () => switchWholeDay(form, false, { ...context, initialStartDate: at(34), initialEndDate: at(35) }),
+    '1 10:00 - 1 11:00',
+  ],
+  [
+    'and on one that has begun, which can’t be had whole',
+    () =>
+      [24, 0].reduce((whole, hour) => changeStart(whole, at(hour), true, context), switchWholeDay(form, true, context)),
+    '1 10:00 - 1 11:00',
+  ],
+  [
     'dates that can’t be edited stay',
     () => settleDates({ ...form, startTime: createDateObject(at(7)) }, { ...context, canEditDates: false }),
     '1 07:00 - 1 11:00',
@@ -74,6 +85,13 @@ test('a series that would be over before it begins asks for its end again', () =
   expect(changeStart(series, at(58), true, context).recurringEnd).toBeUndefined();
 });
 
+test('a whole day until midnight leaves the next day out', () => {
+  const takenSlots = [{ day: '2026-06-02', takenSlots: [{ reservationId: 'next', start: at(34), end: at(35) }] }];
+  const resource = { ...room, openHours: [open(0, 10, 24), open(1, 0, 24)], takenSlots };
+  const evening = { ...context, resource };
+  expect(findDateErrors(switchWholeDay(form, true, evening), evening)).toEqual({});
+});
+
 test('a day with one preset interval is booked as a whole', () => {
   const resource = { ...room, openHours: [open(0, 14, 18, { isLocked: true })] };
   const settled = settleDates(form, { ...context, resource });
@@ -94,6 +112,20 @@ test('half a day is chosen, and given back', () => {
   expect([read(afternoon), afternoon.isHalfDay]).toEqual(['1 13:00 - 1 18:00', true]);
   const none = chooseHalfDay(afternoon, '', halves);
   expect([read(none), none.isHalfDay]).toEqual(['1 10:00 - 1 11:00', false]);
+});
+
+test.each([
+  ['is shorter than any can be by now', at(34), at(34, 30), false],
+  ['lasts several whole days', at(8), at(41), true],
+])('a booking keeps its dates where it %s', (_, start, end, isAllDay) => {
+  const booking = { startTime: createDateObject(start), endTime: createDateObject(end), isAllDay } as Booking;
+  const resource = { ...room, durationMin: 60 };
+  const opened = settleDates(generateInitialForm({ reservation: booking, resource, now }), {
+    ...context,
+    resource,
+    booking,
+  });
+  expect([opened.startTime, opened.endTime]).toEqual([booking.startTime, booking.endTime]);
 });
 
 test('a booking that has begun keeps its start, and can end later', () => {

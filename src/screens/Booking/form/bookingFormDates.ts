@@ -1,4 +1,5 @@
 import {
+  convertDateObject,
   createDateObject,
   getNextQuarterDate,
   isSameDay,
@@ -17,6 +18,7 @@ import {
 import { validateBookDates } from '../availability/rangeRules';
 import type { Booking, BookingFormData } from '../bookingTypes';
 import type { Resource } from '../resourceTypes';
+import { canSelectAllDay } from './bookingFormPermissions';
 import {
   dateObjectsAreEqual,
   generateInitialForm,
@@ -77,6 +79,12 @@ export const hasOwnEnd = ({ type }: Pick<Resource, 'type'>) => type !== 'edl';
 const keepsStart = ({ startTime }: BookingFormData, { booking }: FormDatesContext) =>
   Boolean(booking && dateObjectsAreEqual(booking.startTime, startTime));
 
+/** Whether they are those of the booking, which stay however the resource can be booked by now. */
+const keepsDates = (form: BookingFormData, context: FormDatesContext) =>
+  keepsStart(form, context) &&
+  dateObjectsAreEqual(context.booking?.endTime, form.endTime) &&
+  Boolean(context.booking?.isAllDay) === form.isAllDay;
+
 /** The end that leaves the form's length as it is. */
 const moveEnd = ({ startTime, endTime }: BookingFormData, start: Date) =>
   toEnd(moveClock(start, getMinutesBetween(resaTimeToDate(startTime), resaTimeToDate(endTime))));
@@ -96,6 +104,7 @@ export const settleDates = (form: BookingFormData, context: FormDatesContext): B
   }
   const { weekOpenHours, halfDaySlots } = getWeek(resource);
   const getEnd = () => {
+    if (keepsDates(form, context)) return form.endTime;
     if (form.isAllDay) return toEnd(setDateHoursMins(weekOpenHours, start, true));
     if (getMinimumEnd(form, resource) < resaTimeToDate(form.endTime)) return form.endTime;
     return toEnd(moveClock(getNextQuarterDate(start), minBookDuration(resource)));
@@ -107,14 +116,15 @@ export const settleDates = (form: BookingFormData, context: FormDatesContext): B
 const getInitialForm = ({ resource, booking, initialStartDate, initialEndDate, now }: FormDatesContext) =>
   generateInitialForm({ reservation: booking, resource, startDate: initialStartDate, endDate: initialEndDate, now });
 
-/** A whole day runs from the opening to the closing; without it, the first times come back. */
+/** A whole day runs from the opening to the closing; without it, the first times come back on the chosen day. */
 export const switchWholeDay = (form: BookingFormData, isAllDay: boolean, context: FormDatesContext) => {
   if (isAllDay) {
     const opening = setDateHoursMins(getWeek(context.resource).weekOpenHours, resaTimeToDate(form.startTime));
     return settleDates({ ...form, isAllDay, startTime: createDateObject(opening) }, context);
   }
-  const { startTime, endTime } = getInitialForm(context);
-  return settleDates({ ...form, isAllDay, startTime: { ...form.startTime, time: startTime.time }, endTime }, context);
+  const initial = getInitialForm(context);
+  const startTime = { ...form.startTime, time: initial.startTime.time };
+  return settleDates({ ...form, isAllDay, startTime, endTime: moveEnd(initial, resaTimeToDate(startTime)) }, context);
 };
 
 /** Another start was chosen. A booking within one day keeps its length on another, and so does one without an own end. */
@@ -124,19 +134,18 @@ export const changeStart = (
   canBeAllDay: boolean,
   context: FormDatesContext,
 ): BookingFormData => {
-  const isAllDay = form.isAllDay && canBeAllDay;
+  const isAllDay = form.isAllDay && canBeAllDay && canSelectAllDay(context.resource, date, context.now);
   const chosen = isAllDay ? setDateHoursMins(getWeek(context.resource).weekOpenHours, date) : date;
   const startTime = createDateObject(chosen);
   if (dateObjectsAreEqual(startTime, form.startTime)) return form;
-  const isMovedToDay = isSameDay(form.startTime, form.endTime) && !isSameDay(startTime, form.startTime);
-  const endTime = isMovedToDay || !hasOwnEnd(context.resource) ? moveEnd(form, chosen) : form.endTime;
   const { recurringEnd } = form;
   // A series that would be over before it begins needs another end.
   const isOver = !context.booking && recurringEnd && resaTimeToDate({ ...recurringEnd, time: startTime.time }) < chosen;
-  return settleDates(
-    { ...form, isAllDay, startTime, endTime, recurringEnd: isOver ? undefined : recurringEnd },
-    context,
-  );
+  const changed = { ...form, startTime, recurringEnd: isOver ? undefined : recurringEnd };
+  if (isAllDay !== form.isAllDay) return switchWholeDay(changed, false, context);
+  const isMovedToDay = isSameDay(form.startTime, form.endTime) && !isSameDay(startTime, form.startTime);
+  const endTime = isMovedToDay || !hasOwnEnd(context.resource) ? moveEnd(form, chosen) : form.endTime;
+  return settleDates({ ...changed, endTime }, context);
 };
 
 export const changeEnd = (form: BookingFormData, date: Date, context: FormDatesContext): BookingFormData => {
@@ -147,11 +156,9 @@ export const changeEnd = (form: BookingFormData, date: Date, context: FormDatesC
 /** Half a day, or without one the first times. */
 export const chooseHalfDay = (form: BookingFormData, optionId: string, context: FormDatesContext): BookingFormData => {
   const option = getDayOptions(form, context).find(({ _id }) => _id === optionId);
-  const { startTime, endTime } = getInitialForm(context);
-  const times = option
-    ? { isHalfDay: true, startTime: createDateObject(option.start), endTime: toEnd(option.end) }
-    : { startTime, endTime };
-  return settleDates({ ...form, ...times, isAllDay: false }, context);
+  if (!option) return switchWholeDay(form, false, context);
+  const times = { startTime: createDateObject(option.start), endTime: toEnd(option.end) };
+  return settleDates({ ...form, ...times, isHalfDay: true, isAllDay: false }, context);
 };
 
 interface DateErrors {
@@ -173,7 +180,8 @@ export const findDateErrors = (form: BookingFormData, context: FormDatesContext)
   const { start: startError, end: endError } = validateBookDates({
     resource,
     availabilityStartTime: start,
-    availabilityEndTime: end,
+    // A whole day that ends at midnight closes with that day, not with the next.
+    availabilityEndTime: convertDateObject(form.endTime),
     wholeDay: form.isAllDay,
     isHalfDay: form.isHalfDay,
     excludeReservations: booking ? [booking._id] : [],

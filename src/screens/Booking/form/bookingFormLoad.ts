@@ -1,5 +1,6 @@
 import { getCondoNow } from '~/core/buildings';
 import type { BookingDateObject } from '~/core/dates';
+import { validatePromoCode } from '~/server/companyService';
 import { getBuildingCreditsPromoSettings, getOccupantCreditsForResource } from '~/server/occupantService';
 import {
   checkParticipantsCompany,
@@ -9,6 +10,7 @@ import {
   getResourcesData,
   getSlotsTakenResource,
 } from '../bookingService';
+import type { Booking } from '../bookingTypes';
 import { Reservation } from '../store/Reservation';
 import { DEFAULT_RESOURCE_EXTRA_SERVICES } from './reservationFormRules';
 
@@ -36,6 +38,14 @@ const getRefundPolicies = async (condoId: string) => {
   const { creditEuroValue } = Reservation.data;
   await creditEuroValue.getCreditsEurovalue(condoId).catch(() => undefined);
   return creditEuroValue.data[condoId]?.refundSettings;
+};
+
+/** The code of a booking. Until it is paid, it may have been used up elsewhere. */
+const getPromoCode = async ({ paid, condoId, resourceId, promoCode, reductions }: Booking) => {
+  const recorded = reductions?.promoCode ?? undefined;
+  const code = promoCode || recorded?.code;
+  const check = !paid && code ? await validatePromoCode(condoId, resourceId, code) : undefined;
+  return check?.valid === false ? undefined : recorded;
 };
 
 /** When the units of a resource are taken, for a month from now and as long as the form's booking lasts. */
@@ -71,6 +81,7 @@ export const loadFormData = async ({ reservationId, isManager, ...question }: Fo
     condoId,
     resource,
     booking,
+    promoCode: booking && (await getPromoCode(booking)),
     people: details?.usersData ?? {},
     /** It lies behind doors that open to badges. */
     needsBadges: Boolean(resourceData?.resource.vaubanAccessPoints?.length),

@@ -26,7 +26,7 @@ export const canEditDates = ({ acceptOutsidePayment }: Resource, booking?: Booki
 };
 
 /** Today only until the resource opens, unless a day that has begun can be booked too. */
-const canSelectAllDay = ({ allowPassedWholeDayBook, openHours }: Resource, start: Date, now: Date) => {
+export const canSelectAllDay = ({ allowPassedWholeDayBook, openHours }: Resource, start: Date, now: Date) => {
   if (allowPassedWholeDayBook || toISOShortDate(start) > toISOShortDate(now)) return true;
   const minute = toClockMinute(now);
   const today = getFirstEndOpenDays(openHours ?? []).weekOpenHours[getWeekday(minute)];

@@ -1,8 +1,9 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { createDateObject } from '~/core/dates';
+import * as companyService from '~/server/companyService';
 import type { PricePeriod } from '../resourceTypes';
 import { Reservation } from '../store/Reservation';
-import { at, openBookings } from '../testing/openBookings';
+import { at, fillForm, openBookings } from '../testing/openBookings';
 import { loadFormData } from './bookingFormLoad';
 import { useBookingForm } from './useBookingForm';
 
@@ -39,5 +40,16 @@ test('a series and a code count only at the prices at which the form shows them'
   await charge(2000);
   expect([result.current.request.promoCode, result.current.promoCode]).toEqual(['SPRING', spring]);
   await unmount();
+  await close();
+});
+
+test('a code that was used up before the booking is paid no longer counts', async () => {
+  const { london, book, close } = await openBookings('occupant@brightlane.test');
+  const room = (await Reservation.data.resources.getResources(london)).find(({ name }) => name === 'Lighthouse');
+  const reservationId = await book(london, room?._id ?? '', fillForm(9, 10, { promoCode: 'WELCOME10' }));
+  const load = () => loadFormData({ reservationId, isManager: false });
+  expect((await load()).promoCode).toMatchObject({ code: 'WELCOME10', promo: 10 });
+  jest.spyOn(companyService, 'validatePromoCode').mockResolvedValue({ valid: false, promo: 0, isPercent: false });
+  expect((await load()).promoCode).toBeUndefined();
   await close();
 });

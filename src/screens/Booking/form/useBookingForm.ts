@@ -60,7 +60,7 @@ export const useBookingForm = (load: BookingFormLoad, opening: FormOpening) => {
     return settleDates(generateInitialForm({ ...origin, permissions }), getDatesContext());
   });
   const [form, setForm] = useState(initialForm);
-  const [promo, setPromo] = useState<AppliedPromoCode | undefined>(() => booking?.reductions?.promoCode ?? undefined);
+  const [promo, setPromo] = useState<AppliedPromoCode | undefined>(load.promoCode);
   const [slotsTaken, setSlotsTaken] = useState(load.slotsTaken);
 
   const [startDay, endDay] = [getDayKey(form.startTime), getDayKey(form.endTime)];

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { filter } from 'rxjs';
 import { Alerts } from '~/components/alerts';
-import { useUser } from '~/core/buildings';
+import { changeToCondo, useUser } from '~/core/buildings';
 import { useAttempt } from '~/core/hooks';
 import { screenReturnedObserver, showActionModal } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
@@ -149,6 +149,8 @@ export const useBookingSubmission = ({ state, load, onDone, push, ...screen }: S
     const isValidated = !resource.needsValidation || (userId !== undefined && validators.includes(userId));
     if (!booking && priceDatas.isFree && isValidated) setStatsAnalytics(reservationId, form, resource);
     const isPayable = role === 'occupant' && !booking?.paid && Boolean(priceDatas.summary?.totalWOReduc);
+    // A link may have led here from another building, and the checkout is that of the selected one.
+    if (isPayable) changeToCondo(load.condoId);
     const isUnpaid = isPayable && (await pay(reservationId, state));
     return showConfirmation(reservationId, isUnpaid);
   };

@@ -7,6 +7,7 @@ import { toISOShortDate } from '~/core/dates';
 import { useLoadable } from '~/core/hooks';
 import type { ScreenProps } from '~/navigation/types';
 import { t } from '~/translations';
+import { getMinutesBetween } from '../availability/openHours';
 import { Reservation } from '../store/Reservation';
 import { useResa } from '../store/useResa';
 import { ResourceTimeSlots } from './ResourceTimeSlots';
@@ -52,7 +53,11 @@ const ResourceTimeSlotsContainer = (props: ResourceTimeSlotsContainerProps) => {
       stripe={stripe}
       refreshResourceSlots={(chosen) => setChoice({ opening, day: chosen })}
       onBook={({ start, end }) =>
-        push({ screen: 'reservations.form', passProps: { resourceId, startDate: start, endDate: end } })
+        push({
+          screen: 'reservations.form',
+          // Without a duration, the form would propose the whole day for a desk.
+          passProps: { resourceId, startDate: start, endDate: end, duration: getMinutesBetween(start, end) },
+        })
       }
     />
   );

@@ -9,7 +9,7 @@ const slot = (start: Date, status: DaySlot['status'] = 'available', more?: Parti
   ...more,
 });
 
-test('what begins too soon can’t be booked', () => {
+test('what has passed, or begins too soon, can’t be booked', () => {
   const starts = [at(9, 30), at(9, 45), at(12), at(12, 15)];
   const slotsByDay = [{ day: '2026-06-01', slots: starts.map((start) => slot(start)) }];
   const show = (blockedHoursFromNow?: number, day = at(0)) =>
@@ -17,6 +17,9 @@ test('what begins too soon can’t be booked', () => {
   expect(show(2)).toEqual(['available', 'unavailable', 'unavailable', 'available']);
   expect(new Set(show())).toEqual(new Set(['available']));
   expect(show(2, at(24))).toEqual([]);
+  // Later on the same day
+  const later = getShownSlots({ slotsByDay }, at(0), at(12)).map(({ status }) => status);
+  expect(later).toEqual(['unavailable', 'unavailable', 'available', 'available']);
 });
 
 test('the present slot is the first that holds the minute', () => {

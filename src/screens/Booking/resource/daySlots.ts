@@ -4,7 +4,7 @@ import type { DaySlot, Resource } from '../resourceTypes';
 
 // All dates read the building's clock.
 
-/** The slots of a day, as they can be booked now: those that begin too soon can't be. */
+/** A day's slots as they can be booked now: those that have passed since, or begin too soon, can't be. */
 export const getShownSlots = (
   {
     slotsByDay,
@@ -15,10 +15,10 @@ export const getShownSlots = (
   now: Date,
 ): DaySlot[] => {
   const slots = slotsByDay?.find(({ day }) => day === toISOShortDate(date))?.slots ?? [];
-  if (!blockedHoursFromNow) return slots;
-  const [from, to] = [moveClock(now, -(durationMin || 15)), moveClock(now, blockedHoursFromNow * 60)];
+  const [from, to] = [moveClock(now, -(durationMin || 15)), moveClock(now, (blockedHoursFromNow ?? 0) * 60)];
   return slots.map((slot) => {
-    const isBlocked = slot.status === 'available' && from < slot.start && slot.start <= to;
+    const isTooSoon = blockedHoursFromNow && from < slot.start && slot.start <= to;
+    const isBlocked = slot.status === 'available' && (isTooSoon || slot.end < now);
     return isBlocked ? { ...slot, status: 'unavailable' } : slot;
   });
 };

@@ -16,7 +16,7 @@ interface OrderCardProps {
 export const OrderCard = ({ order, currency, onPress }: OrderCardProps) => (
   <PvArrowContainer paddingVertical={12} paddingHorizontal={16} onPress={onPress}>
     <View style={styles.texts}>
-      <PvText title={`${t('CIRCLES__ORDERS_NUMBER')}${order.externalId}`} style={gStyles.text.bold14} />
+      <PvText title={`${t('CIRCLES__ORDERS_NUMBER')}${order.externalId ?? ''}`} style={gStyles.text.bold14} />
       <PvText title={getDayText(t('DATE'), order.createdAt)} style={gStyles.text.gray14} />
       <PvText title={getAmountText(order.total, currency)} style={gStyles.text.regular14} />
     </View>

@@ -16,7 +16,11 @@ export const ServiceCard = ({ service, onPress }: ServiceCardProps) => {
     <PvTouchable onPress={onPress} style={styles.card}>
       <CardPicture address={imageUrl} />
       <View style={styles.texts}>
-        <PvText title={nbProduct ? `${label} (${nbProduct})` : label} numberOfLines={2} style={gStyles.text.bold14} />
+        <PvText
+          title={[label, nbProduct && `(${nbProduct})`].filter(Boolean).join(' ')}
+          numberOfLines={2}
+          style={gStyles.text.bold14}
+        />
         {description ? <PvText title={description} numberOfLines={2} style={gStyles.text.gray14} /> : null}
       </View>
     </PvTouchable>

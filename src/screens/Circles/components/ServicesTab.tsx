@@ -29,6 +29,7 @@ export const ServicesTab = ({ catalogue, requests }: ServicesTabProps) => {
   const [search, setSearch] = useState('');
   const [groupId, setGroupId] = useState('');
 
+  const hasRequests = Boolean(requests.data?.length);
   const requestsEntry: CatalogueService = {
     code: requestsCode,
     label: t('CIRCLES__PERSONALIZED_REQUESTS'),
@@ -50,14 +51,18 @@ export const ServicesTab = ({ catalogue, requests }: ServicesTabProps) => {
         onSelect={setGroupId}
         disabled={catalogue.isLoading || catalogue.isRefreshing}
       />
-      <Loaded from={catalogue}>
+      {/* Requests can be made without the catalogue. */}
+      {hasRequests && catalogue.hasFailed && !catalogue.data && (
+        <ServiceCard service={requestsEntry} onPress={() => void openService(requestsEntry)} />
+      )}
+      <Loaded from={catalogue} isSection={hasRequests}>
         {(groups) =>
           requests.isLoading ? (
             <PvSpinner visible />
           ) : (
             <SectionedList
               sections={[
-                { rows: requests.data?.length ? [requestsEntry] : [] },
+                { rows: hasRequests ? [requestsEntry] : [] },
                 ...getCatalogueSections(groups, search, groupId),
               ]}
               getKey={({ code }) => code}

@@ -4,7 +4,7 @@ import { DovraActionSheet } from '~/components/DovraActionSheet';
 import { PvButton } from '~/components/PvButton';
 import { useUser } from '~/core/buildings';
 import { useAttempt } from '~/core/hooks';
-import { gStyles, wx } from '~/theme';
+import { wx } from '~/theme';
 import { t } from '~/translations';
 import { answerEvent, findAnswer } from '../answerEvent';
 import type { EventAnswer, EventAnswers } from '../buildingEvent';
@@ -49,7 +49,7 @@ export const EventAnswerRow = ({ event, answers, isSeries = false, canRepeat }: 
           title={t(text)}
           disabled={isBusy || (!isSeries && !canRepeat && answer === former)}
           onPress={() => press(answer)}
-          style={gStyles.utils.flex1}
+          style={styles.answer}
         />
       ))}
       <DovraActionSheet
@@ -66,4 +66,5 @@ export const EventAnswerRow = ({ event, answers, isSeries = false, canRepeat }: 
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: wx(8), paddingHorizontal: wx(16), paddingVertical: wx(8) },
+  answer: { flex: 1, paddingHorizontal: wx(4) },
 });

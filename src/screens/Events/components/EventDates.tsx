@@ -7,7 +7,7 @@ import { add15 } from '~/core/dates';
 import { wx } from '~/theme';
 import { t } from '~/translations';
 import type { EventFrequency } from '../buildingEvent';
-import { chooseAllDay, chooseRecurringEnd, chooseStart } from '../eventForm';
+import { chooseAllDay, chooseRecurringEnd, chooseStart, getEndError } from '../eventForm';
 import { useEventForm } from './useEventForm';
 
 const frequencies: EventFrequency[] = ['daily', 'weekly', 'monthly', 'yearly'];
@@ -74,6 +74,7 @@ export const EventDates = ({ canRecur, minimumDate, scroll }: EventDatesProps) =
             title={t('RESERVATION__STOP_RECURRING')}
             date={recurringEnd}
             minimumDate={startDate ?? undefined}
+            customError={startDate && recurringEnd && startDate > recurringEnd ? getEndError() : undefined}
             onDateChange={(date) => change(chooseRecurringEnd(date))}
             scroll={scroll}
           />

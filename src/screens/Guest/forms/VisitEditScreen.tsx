@@ -15,6 +15,7 @@ import { useAttempt, useIsOpen } from '~/core/hooks';
 import { useGetGuestSettingsQuery } from '~/graphql';
 import { dismissAllModals, popScreen } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
+import { isSameZone } from '~/platform/timeZones';
 import { tellFailure } from '~/server/errorText';
 import { gStyles } from '~/theme';
 import { t } from '~/translations';
@@ -109,7 +110,7 @@ const VisitFormPage = ({
         </StepButtons>
       }
     >
-      {info?.timezone !== getUserTimezone() && (
+      {!isSameZone(info?.timezone, getUserTimezone()) && (
         <View style={gStyles.mh8}>
           <InfoAlertBox text={t('VM__WARNING_TIMEZONE_DIFFERENCE')} />
         </View>

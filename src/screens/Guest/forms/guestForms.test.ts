@@ -107,4 +107,5 @@ test('a saved guest differs once something else would be sent', () => {
   expect(differs({ photo: { path: 'blob:1', uri: 'blob:1', mime: 'image/png' } })).toBe(true);
   const asked = { ...settings, language: { ...mandatory, defaultValue: 'en' } } as GuestFieldSettingsFragment;
   expect(startGuest(asked, guest).language).toBe('en');
+  expect(startGuest(asked, { ...guest, language: 'fr-FR' }).language).toBe('fr');
 });

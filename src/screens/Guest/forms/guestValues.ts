@@ -26,7 +26,7 @@ export const readGuest = (guest?: NewGuestFragment): GuestValues => ({
   company: guest?.company ?? '',
   email: guest?.email ?? '',
   phone: readPhone(guest?.phone?.dialNumber, guest?.phone?.countryCode || t('PHONE_CODE')),
-  language: guest?.language ?? null,
+  language: guest?.language?.slice(0, 2) ?? null, // servers may add a country: "fr-FR"
   photo: (guest?.avatar as FileEntry | null | undefined) ?? null,
 });
 

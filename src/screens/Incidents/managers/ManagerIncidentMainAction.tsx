@@ -119,6 +119,7 @@ const DecisionForm = ({ chrome, incident, decision }: DecisionFormProps) => {
       action={isValidation ? 'validation' : ''}
       priorityId={draft.priorityId}
       hasReminder={isValidation || decision === 'reopening'}
+      isFinal
       send={send}
       isOwnStep={isOwnStep}
       onSent={() => void recordDecision(decision, incident, draft.typeId)}

@@ -1,5 +1,5 @@
 import type { Incident } from '../incident';
-import { chooseZone, isDraftComplete, readDraft, startDraft } from './mainActionRules';
+import { changePlaces, chooseZone, isDraftComplete, readDraft, startDraft } from './mainActionRules';
 
 const floor = { _id: 'f', name: 'Floor 2', externalId: 'M-2' };
 const room = { _id: 'r', name: 'Room 7', externalId: 'M-2-7' };
@@ -42,6 +42,12 @@ describe('in a building with a maintenance system', () => {
   test('what can’t be chosen isn’t asked for', () => {
     expect(isDraftComplete(incident, moved, {})).toBe(true);
     expect(isDraftComplete(incident, { ...moved, floor }, { floors: [floor] })).toBe(true);
+  });
+
+  test('a location that only names the floor goes with it', () => {
+    const elsewhere = startDraft(incidentWith({ place: 'other', floor, location: 'Floor 2' }, true));
+    const upstairs = { ...elsewhere, ...changePlaces(elsewhere, { floor: { name: 'Floor 3' } }) };
+    expect([upstairs.location, changePlaces(draft, { floor }).location]).toEqual(['Floor 3', 'Kitchen']);
   });
 
   test('the same part keeps the choice, and so does the way back to it', () => {

@@ -69,11 +69,21 @@ export const getNewFiles = ({ files }: MainActionDraft) => files.filter((file): 
 /** The building's maintenance system takes care of it. */
 export const isMaintained = ({ forGmao, info }: Incident) => Boolean(forGmao || info?.locationID);
 
+type DraftPlaces = Pick<MainActionDraft, 'floor' | 'room'>;
+
+const namePlaces = ({ floor, room }: DraftPlaces) => [floor?.name, room?.name].filter(Boolean).join(' - ');
+
+/** A location that only names the floor and the room goes with them; other words stay. */
+export const changePlaces = (draft: MainActionDraft, places: DraftPlaces): Partial<MainActionDraft> => ({
+  ...places,
+  location: draft.location === namePlaces(draft) ? namePlaces(places) : draft.location,
+});
+
 /** Another part of the building has other floors and rooms. The declarer's own place stays where it is. */
 export const chooseZone = (incident: Incident, draft: MainActionDraft, zoneId: string): Partial<MainActionDraft> => {
   if (zoneId === draft.zoneId || !isMaintained(incident) || isUserZone(incident.info?.place)) return { zoneId };
   const { floor, room } = zoneId === incident.info?.zone ? startDraft(incident) : {};
-  return { zoneId, floor, room };
+  return { zoneId, ...changePlaces(draft, { floor, room }) };
 };
 
 /** Whether the incident says enough for any decision. A floor and a room are asked for where there are some to choose. */
@@ -98,8 +108,7 @@ const getPlaceFields = (
   room?: Partial<IncidentPlace>,
 ): Partial<IncidentAction> => {
   if (room) {
-    const names = [floor?.name, room.name].filter(Boolean).join(' - ');
-    return { ...(floor && { floor }), room, location: names, locationID: room.externalId };
+    return { ...(floor && { floor }), room, location: namePlaces({ floor, room }), locationID: room.externalId };
   }
   return floor ? { floor, location: location || floor.name, locationID: floor.externalId } : {};
 };

@@ -117,6 +117,22 @@ test('an occupant chooses whether managers are reminded, and sees the incident o
   expect(addRecord.mock.calls.map(([kpi]) => kpi)).toEqual(['incident.new']);
 });
 
+test('who may report incidents but not see them is told that theirs was reported', async () => {
+  const { condoId, composed } = await prepare('traveller', 'Manchester');
+  const rights = application.Meteor.rawCollection('sessionRoles')[condoId] as Record<string, unknown>;
+  const change = jest.replaceProperty(rights, `${condoId}.incident.see`, false);
+  const flow = createAndOpenIncident(condoId);
+  const report = await awaitForm();
+  const sending = report({ ...composed, title: 'Window' });
+  await answer('Decline');
+  await sending;
+  await report(false);
+  await flow;
+  expect(pushScreen).not.toHaveBeenCalledWith(expect.objectContaining({ screen: 'incidents.detail' }));
+  expect(alerts).toHaveBeenLastCalledWith(expect.objectContaining({ title: 'Incident reported' }));
+  change.restore();
+});
+
 test('a manager isn’t asked, and what the incident says is what its declarer is told', async () => {
   const { condoId, composed } = await prepare('manager', 'Manchester');
   const flow = createIncident(condoId);

@@ -1,5 +1,6 @@
 import type { FileEntry } from '~/components/AttachmentFileUpload';
 import { Alerts } from '~/components/alerts';
+import { checkUserHasRight } from '~/core/buildings';
 import { StatsService } from '~/core/reports';
 import { toWord } from '~/core/texts';
 import { pushScreen, showModal } from '~/navigation/operations';
@@ -185,12 +186,15 @@ const followForm = (settle: (created: Created | false) => void): OnComposed => {
     isSending = true;
     try {
       const created = await create(composed, sendOnce);
+      const isHidden = created.incidentId && !checkUserHasRight('incident.see', undefined, created.condoId);
       await new Promise<void>((release) => {
-        const close = () => {
+        const close = async () => {
           release();
-          return hasLeft;
+          await hasLeft;
+          if (isHidden) Alerts.alert(t('INCIDENTS__TITLE_REPORTED'));
         };
-        settle({ ...created, close });
+        // Some may report incidents, but not see them.
+        settle({ ...created, ...(isHidden && { incidentId: undefined }), close });
       });
     } catch (error) {
       isSending = false;

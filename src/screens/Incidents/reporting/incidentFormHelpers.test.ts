@@ -72,6 +72,7 @@ test.each<[string, IncidentRendererKeyType, Partial<IncidentFormData>, boolean]>
   ['a floor where a room is asked', INCIDENT_CUSTOM, { ...inWing('spacenum'), floor: maintained.floor }, false],
   ['a room', INCIDENT_CUSTOM, { ...inWing('spacenum'), ...maintained }, true],
   ['a floor', INCIDENT_CUSTOM, { ...inWing('other'), floor: maintained.floor }, true],
+  ['an unknown own place of a maintained building', INCIDENT_CUSTOM, chooseMaintainedPlace('office'), false],
   ['a place without lists', INCIDENT_CUSTOM, inWing('garden'), false],
   ['a place without lists, described', INCIDENT_CUSTOM, { ...inWing('garden'), location: 'Pond' }, true],
 ])('%s: the form can be sent or not', (_, kind, change, isComplete) => {
@@ -115,11 +116,24 @@ test.each<[string, IncidentRendererKeyType, Partial<IncidentFormData>, object]>(
     { ...choosePlace('office', own), telCode: '+33', phone: '1 23' },
     {
       areaId: 'private',
+      place: 'office',
       location: 'Floor 3 - Room 12',
       room: { name: 'Room 12' },
       phone: '+33 1 23',
       interventionConsent: true,
     },
+  ],
+  [
+    'an unknown own place, described',
+    INCIDENT_DEFAULT_OCCUPANT,
+    { ...choosePlace('office'), location: 'B12' },
+    { areaId: 'private', location: 'B12', place: 'other' },
+  ],
+  [
+    'an own place whose room has no name',
+    INCIDENT_CUSTOM,
+    chooseMaintainedPlace('office', { room: { _id: 'r' }, gmao: { floor: maintained.floor } }),
+    { location: 'Third - ', place: 'other' },
   ],
   ['repaired outside', INCIDENT_DEFAULT_OCCUPANT, { integrationId: 'm' }, { interventionConsent: null, phone: '' }],
   [

@@ -92,7 +92,7 @@ export const isFormCompleted = (
   if (!form.detailId || !isFilled(form.title) || (isManager && !hasRecipients)) return false;
   const hasZone = isUserZone(form.placeId) || Boolean(form.areaId);
   if (kind === IncidentRendererKeyType.INCIDENT_CUSTOM) {
-    const isWritten = !isUserZone(form.placeId) && !getPlaceLists(form.placeId).hasFloors;
+    const isWritten = !form.hasPrefilledLocation && !getPlaceLists(form.placeId).hasFloors;
     return hasZone && isMaintainedPlaceChosen(form) && (!isWritten || isFilled(form.location));
   }
   const hasPhone = isManager || form.isPhoneOptional || Boolean(form.isPhoneValid);
@@ -124,13 +124,15 @@ export const formDataBasedOnIncidentKeyType = (
   if (kind === IncidentRendererKeyType.OTHER) {
     return { ...common, isIncident: false, forGmao: false, declarationDetailId: form.declarationDetailId };
   }
+  const own = splitLocation(form.location);
   const incident = {
     ...common,
     isIncident: true,
     detailId: form.detailId,
     areaId: form.areaId,
     title: form.title,
-    place: form.placeId,
+    // Managers can't decide on an own place whose floor or room isn't named.
+    place: isUserZone(form.placeId) && !(own.floor && own.room) ? 'other' : form.placeId,
     floor: readPlace(floor),
     room: readPlace(room),
     assignees: form.assignedTo,

@@ -48,7 +48,7 @@ export const useIncidentForm = (condo: Condo, report: (composed: IncidentCompose
   /** They report nothing when they come, but may be all that the button waits for. */
   const setIncidentActions = useCallback((block: IncidentActionsHandle | null) => {
     recipients.current = block;
-    if (block) setHasRecipients(true);
+    setHasRecipients(block !== null);
   }, []);
 
   const type = offers.data?.types.find(({ _id }) => _id === form.typeId);

@@ -27,11 +27,14 @@ interface IncidentSendMessageProps extends Pick<ScreenProps, 'componentId' | 'se
 const IncidentSendMessageScreen = ({ message, files, navTitle, onDone, ...chrome }: IncidentSendMessageProps) => {
   const { componentId, setButtons, setNavTitle } = chrome;
   const [messages, setMessages] = useState<GroupMessage[]>(message || files.length > 0 ? [{ message, files }] : []);
+  /** Stands in the field, and hasn't been added. */
+  const [typed, setTyped] = useState('');
   const page = useRef<ScrollViewInstance>(null);
 
   useEffect(() => setNavTitle(navTitle), []);
   const finish = () => {
-    onDone(joinMessages(messages));
+    const last = typed.trim();
+    onDone(joinMessages(last ? [{ message: last, files: [] }, ...messages] : messages));
     return dismissModal(componentId);
   };
   useDoneButton(setButtons, finish, { disabled: messages.length === 0 });
@@ -43,6 +46,7 @@ const IncidentSendMessageScreen = ({ message, files, navTitle, onDone, ...chrome
       return false;
     }
     setMessages(next);
+    setTyped('');
     return true;
   };
 
@@ -61,7 +65,11 @@ const IncidentSendMessageScreen = ({ message, files, navTitle, onDone, ...chrome
             ))}
           </View>
         </ScrollView>
-        <PvMessengerListInput focusKeyboard onSubmit={(text, _stored, newFiles) => add(text, newFiles)} />
+        <PvMessengerListInput
+          focusKeyboard
+          onChangeText={setTyped}
+          onSubmit={(text, _stored, newFiles) => add(text, newFiles)}
+        />
       </KeyboardPlace>
     </PvPageContent>
   );

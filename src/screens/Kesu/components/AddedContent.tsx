@@ -27,7 +27,7 @@ export const AddedContent = ({ form, html, post, isEdit, openPoll }: AddedConten
       ) : (
         <PVLinkPreview
           isEditMode
-          text={html}
+          text={html.replace(/<\/?span[^>]*>/g, '')} // the anchor of a link is marked as a hashtag
           urlPreview={urlPreview}
           onLinkChanged={(url) => change({ urlPreview: url })}
         />

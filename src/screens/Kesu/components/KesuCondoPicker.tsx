@@ -5,6 +5,8 @@ import { gStyles } from '~/theme';
 import { t } from '~/translations';
 
 interface KesuCondoPickerProps {
+  /** Where the post is written: it always appears there. */
+  condoId: string;
   /** The buildings in which the post appears. */
   selectedCondos: string[];
   setSelectedCondos: (condoIds: string[]) => void;
@@ -19,7 +21,7 @@ const listAnnounceable = () =>
 /** Chooses the buildings of an announcement, for who may announce in several. */
 export const KesuCondoPicker = (props: KesuCondoPickerProps) => {
   const { selectedCondos, setSelectedCondos, isCondoPickerEditable: isEditable, isAnnouncement } = props;
-  const { id: currentId, name: currentName } = useCondo();
+  const { id: currentId, name: currentName } = useCondo(props.condoId);
   /** What "select all" has chosen in the open sheet. */
   const [pending, setPending] = useState<string[]>();
   const eligible = listAnnounceable();

@@ -1,11 +1,11 @@
 import { matchesSearch } from '~/components/matchesSearch';
 import { parseDelta, toLines } from '~/components/PvRichTextViewer/delta';
 import { readDate } from '~/core/dates';
-import { displayPriceWithCurrency } from '~/core/money';
 import type { UserDocument } from '~/server/meteor/documents';
 import { color } from '~/theme';
 import { t } from '~/translations';
 import { getPriceLine, getTaxNote, isOutOfStock, isServiceVisible, type PriceDisplay } from '../offer';
+import { toMoney } from '../paying/totals';
 import type { MarketCategoryNode, MarketService } from '../service';
 
 /** By id, with the variants. */
@@ -97,6 +97,6 @@ export const getCataloguePrice = (service: MarketService, services: Services, di
   if (!prices.some(Boolean)) return { price: t('NO_PRICE'), tax: '' };
   const lowest = Math.min(...prices);
   if (!lowest) return { price: t('MARKETPLACE__SEVERAL_PRICES'), tax: '' };
-  const price = displayPriceWithCurrency(lowest.toFixed(2), display.currency);
+  const price = toMoney(lowest, display.currency);
   return { price: price && `${t('MARKETPLACE__PRICE_FROM')} ${price}`, tax: getTaxNote(display) };
 };

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { showToast } from '~/components/alerts';
+import { getSelectedCondoId } from '~/core/buildings';
 import { popScreen } from '~/navigation/operations';
 import { Meteor } from '~/server/meteor';
 import { openScreen } from '~/testing/openScreen';
@@ -25,4 +26,15 @@ test.each([
   await waitFor(() => expect(showToast).toHaveBeenLastCalledWith({ type, text }));
   expect(screen.queryByRole('heading', { name: 'Cart' })).toBeNull();
   spy.mockRestore();
+});
+
+test('an order that a link opens from another building leads to the basket in its own', async () => {
+  await openScreen('marketPlace.index', {}, 'traveller@brightlane.test');
+  await screen.findByText('Honey from our roof');
+  const service = Meteor.collection('marketServices').findOne({ title: 'Miel de notre toit' });
+  expect(getSelectedCondoId()).not.toBe(service?.condoId);
+  await openScreen('marketPlace.serviceDetails', { serviceId: service?._id ?? '' }, 'traveller@brightlane.test');
+  await fireEvent.press(await screen.findByRole('button', { name: 'Add to cart' }));
+  await screen.findByRole('heading', { name: 'Cart' });
+  expect(getSelectedCondoId()).toBe(service?.condoId);
 });

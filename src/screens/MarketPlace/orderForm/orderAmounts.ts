@@ -1,3 +1,4 @@
+import { roundDecimal } from '~/core/money';
 import { getPriceInCredit, getReservationReductions, type PaymentMethodChoice } from '~/screens/Booking';
 import type { PromoCodeCheck } from '~/server/companyService';
 import type { CreditSettings } from '~/server/occupantService';
@@ -42,7 +43,7 @@ export const getOrderAmounts = (
   promoCode?: OrderPromoCode,
 ) => {
   const gross = Number(price || 0) * Number.parseInt(quantity || '0', 10) * 100;
-  const net = gross / (1 + Number(vat || 0) / 100);
+  const net = roundDecimal(gross / (1 + Number(vat || 0) / 100));
   const total = Math.round(gross);
   const balances = { credits: means.credits, tab: means.tab, persoCredits: means.persoCredits };
   const payment = {
@@ -64,8 +65,8 @@ export const getOrderAmounts = (
     canUseCompanyMeans: means.isOffered.credit,
   });
   return {
-    net: Math.round(net),
-    vat: Math.round(gross - net),
+    net,
+    vat: total - net,
     total,
     promo: promo.reduc,
     credits: creditsReduc,

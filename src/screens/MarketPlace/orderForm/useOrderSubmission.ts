@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { filter, firstValueFrom, timeout } from 'rxjs';
 import { showToast } from '~/components/alerts';
+import { changeToCondo } from '~/core/buildings';
 import { useAttempt, useIsOpen } from '~/core/hooks';
 import { StatsService } from '~/core/reports';
 import { dismissModal, popScreen, pushScreen, showModal } from '~/navigation/operations';
@@ -117,6 +118,8 @@ export const useOrderSubmission = ({ form, service, lineId, componentId, ...open
     if (!isOpen.current) {
       return showToast({ type: 'success', text: t(isBooked ? 'THANK_BOOKING' : 'SUCCESSFULLY_SAVED') });
     }
+    // A link may have led here from another building, and basket and checkout are those of the selected one.
+    changeToCondo(condoId);
     await goOn(savedId, request);
     return true;
   };

@@ -42,8 +42,10 @@ const FullBasket = ({ basket, condo, condoId, services, rights, isManager, ...sc
   const { isDeleting, deleteLine } = useLineDeletion(condoId);
   // Everything is asked anew when the basket has changed; what was known stays until then.
   const watched = [basket, rights.canUseCompanyCredits, rights.canUseCompanyTab, rights.canUsePersoCredits];
-  const { data: stock } = useLoadable(() => checkPaidBasketQuantity(condoId), watched);
-  const { data: lostSlots } = useLoadable(() => checkTimeSlotUnavailable(condoId), watched);
+  // The checkout may have found out that others were quicker.
+  const onReturn = { componentId, refreshOnFocus: true };
+  const { data: stock } = useLoadable(() => checkPaidBasketQuantity(condoId), watched, onReturn);
+  const { data: lostSlots } = useLoadable(() => checkTimeSlotUnavailable(condoId), watched, onReturn);
   const reductions = useLoadable(() => getCreditsTabAndPromoUsed(condoId), watched);
   const { servicesCredits = {}, promoCodes, leftToPay = 0 } = reductions.data ?? {};
 
@@ -92,7 +94,7 @@ const FullBasket = ({ basket, condo, condoId, services, rights, isManager, ...sc
       <SwipeRow
         key={marketReservationsId}
         icon="trash"
-        label={`${t('DELETE')} ${title}`}
+        label={`${t('DELETE')} ${title ?? ''}`}
         disabled={isDeleting}
         onPress={() => deleteLine({ marketReservationsId, serviceId, title: line.title, type })}
       >

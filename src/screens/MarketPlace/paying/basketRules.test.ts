@@ -1,6 +1,8 @@
 import type { BasketLine } from '../basket';
+import { getPriceLine } from '../offer';
+import { getOrderAmounts, noMeans } from '../orderForm/orderAmounts';
 import { countReductions, getAmountToPay, getLinePrice, getPhase, getTakenNotes, getWarnings } from './basketRules';
-import { getReductionRows, getTotalRows } from './totals';
+import { getReductionRows, getTotalRows, toMoney } from './totals';
 
 const line = (marketReservationsId: string, more: Partial<BasketLine> = {}): BasketLine => ({
   marketReservationsId,
@@ -43,6 +45,20 @@ test('sums leave out what has no price, and list taxes by rate', () => {
     'VAT 5.5% £0.55',
     'Total incl. VAT £45.55',
   ]);
+});
+
+test.each([
+  ['9.99', '£8.33', '£1.66'],
+  ['18.99', '£15.83', '£3.16'],
+  ['21.99', '£18.33', '£3.66'],
+])('%s are %s and a tax of %s wherever they stand', (price, net, tax) => {
+  const sold = line('a', { price });
+  const display = { currency: 'GBP', priceNoTax: { mp: true } };
+  const means = { isOffered: noMeans, credits: 0, tab: 0, persoCredits: 0 };
+  const ordered = getOrderAmounts({ price, vat: '20' }, '1', means, noMeans);
+  expect([getPriceLine({ price, vat: '20' }, display).price, getLinePrice(sold, display).price]).toEqual([net, net]);
+  expect(getTotalRows([sold], 'GBP').map(({ amount }) => amount)).toEqual([net, tax, `£${price}`]);
+  expect([ordered.net, ordered.vat].map((cents) => toMoney(cents / 100, 'GBP'))).toEqual([net, tax]);
 });
 
 const reductions = {
@@ -96,7 +112,7 @@ test('a line says why it can’t be had, also when nothing is left', () => {
     getWarnings(slot, answers, 'red').map(({ text }) => text);
   expect(texts({ stock: { service: 0 }, lostSlots: ['slot'] })).toEqual([
     'Insufficient quantity (0 available)',
-    'Slot unavailable (05/01/2027 10:00)',
+    'Slot unavailable (01/05/2027 10:00 AM)',
   ]);
   expect(texts({ stock: { other: 1 }, lostSlots: ['other'] })).toEqual([]);
   expect(texts({ stock: false, lostSlots: false })).toEqual([]);

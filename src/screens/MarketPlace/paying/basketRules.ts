@@ -1,3 +1,4 @@
+import { DateFormat, getLocalDateWithFormat, getLocalHour } from '~/core/dates';
 import { displayPriceWithCurrency } from '~/core/money';
 import { getPunctuationRule } from '~/core/texts';
 import { color } from '~/theme';
@@ -13,6 +14,7 @@ import type {
 import { parsePrice } from '../basketService';
 import type { BasketCreditsTotals } from '../checkout';
 import { getTaxNote, type PriceDisplay } from '../offer';
+import { orderDayPattern } from '../recurSentence';
 import type { LineNote } from './components/PurchaseLine';
 import { countCredits, label, sumLines, toMoney } from './totals';
 
@@ -121,11 +123,12 @@ export const getWarnings = (
 ): LineNote[] => {
   const { payment_location: place, pay_outside_platform, serviceId, use_time_slot, marketReservationsId: id } = line;
   const left = stock ? stock[serviceId] : undefined;
+  const day = getLocalDateWithFormat(line.day_selected ?? '', DateFormat.DATE, orderDayPattern);
   const isLost = use_time_slot && Array.isArray(lostSlots) && lostSlots.includes(id);
   const notes: (LineNote | false)[] = [
     Boolean(pay_outside_platform && place) && { text: label('PAYMENT_LOCATION', `${place}`) },
     left !== undefined && { text: `${t('INSUFFICIENT_QUANTITY')} (${left} ${t('AVAILABLE')})`, color: primary },
-    Boolean(isLost) && { text: `${t('SLOT_UNAVAILABLE')} (${line.day_selected} ${line.time_slot})`, color: primary },
+    Boolean(isLost) && { text: `${t('SLOT_UNAVAILABLE')} (${day} ${getLocalHour(line.time_slot)})`, color: primary },
   ];
   return notes.filter((note) => note !== false);
 };

@@ -16,11 +16,11 @@ test('a booking is listed by its hours, on the building’s clock, and its servi
     condoId: 'tokyo',
     startUTC: Date.UTC(2027, 0, 5, 9),
     endUTC: Date.UTC(2027, 0, 5, 12),
-    quantity: 2,
+    quantity: 3,
     vat: 20,
     __resource: { name: 'Bench', acceptOutsidePayment: true, paymentLocation: 'Reception' },
     priceDetails: [
-      { period: 'hour', quantity: 3, unitPriceInclVat: 1200, priceInclVat: 7200 },
+      { period: 'hour', quantity: 0.56, unitPriceInclVat: 1200, priceInclVat: 2016 },
       { period: 'day', quantity: 0, unitPriceInclVat: 0, priceInclVat: 0 },
     ],
     extraServices: { tea: { name: 'Tea', quantity: 4, unitPriceInclVat: 250, vat: '10' } },
@@ -32,9 +32,9 @@ test('a booking is listed by its hours, on the building’s clock, and its servi
     services: [
       {
         ...place,
-        title: 'Bench (3 hours) x 2',
+        title: 'Bench (0.56 hours) x 3',
         description: '01/05/2027 6:00 PM - 01/05/2027 9:00 PM',
-        quantity: 6,
+        quantity: 1.68,
         price: 12,
         vat: '20',
       },

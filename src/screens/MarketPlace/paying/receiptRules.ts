@@ -1,5 +1,6 @@
 import { type Condo, getAddressFromCondoId, getAddressFromInfo, toCondoClock } from '~/core/buildings';
 import { DateFormat, getLocalDate } from '~/core/dates';
+import { roundToHundredths } from '~/core/money';
 import type { Booking } from '~/screens/Booking';
 import { t } from '~/translations';
 import type { UsedMeans, UsedPromoCode } from '../basket';
@@ -36,7 +37,7 @@ export const summarizeBooking = (booking: Booking): ReceiptSummary | undefined =
       ...place,
       title: units > 1 ? `${length} x ${units}` : length,
       description,
-      quantity: periods * units,
+      quantity: roundToHundredths(periods * units),
       price: unitPriceInclVat / 100,
       vat: `${vat ?? ''}`,
     };

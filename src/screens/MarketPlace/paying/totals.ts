@@ -1,4 +1,4 @@
-import { displayPriceWithCurrency, getTaxRawWording, getTaxWording } from '~/core/money';
+import { displayPriceWithCurrency, getTaxRawWording, getTaxWording, roundToHundredths } from '~/core/money';
 import { numberFormat, withLabel } from '~/core/texts';
 import { t } from '~/translations';
 import type { UsedMeans } from '../basket';
@@ -35,12 +35,9 @@ export const sumLines = (lines: readonly PricedLine[]) => {
   return sums;
 };
 
-/** To whole cents, although sums of decimals may lie a hair beside them. */
-const roundToCents = (amount: number) => Math.round(Number((amount * 100).toPrecision(12))) / 100;
-
 /** An amount with its decimals, also of nothing. */
 export const toMoney = (amount: number, currency: Currency) =>
-  displayPriceWithCurrency(roundToCents(amount).toFixed(2), currency);
+  displayPriceWithCurrency(roundToHundredths(amount).toFixed(2), currency);
 
 /** A line's amount without tax, as a receipt shows it. */
 export const getNetPrice = ({ price, vat, quantity }: PricedLine, currency: Currency) => {
@@ -70,7 +67,8 @@ export const getTotalRows = (lines: readonly PricedLine[], currency: Currency): 
     { label: t(`SUBTOTAL_${tax}`), amount: toMoney(subtotal, currency) },
     ...Object.entries(taxes).map(([rate, amount]) => ({
       label: `${getTaxWording(currency)} ${rate}%`,
-      amount: toMoney(amount, currency),
+      // Half a cent goes to the subtotal, which is rounded up: so they add up to the total.
+      amount: toMoney(-roundToHundredths(-amount), currency),
     })),
     { label: t(`TOTAL_${tax}`), amount: toMoney(total, currency), isSum: true },
   ];

@@ -19,6 +19,7 @@ interface KeyFieldsProps {
 
 /** What a key opens, and when by the building's clock. */
 export const KeyFields = ({ doors, draft, timezone, onChange, onStartChange }: KeyFieldsProps) => {
+  if (doors.length === 0) return null;
   const { guest, common, startDate, endDate, override } = draft;
   const sharedDoors = getOptions(doors, 'common');
   const select = { displayArrow: true, style: styles.select, placeholder: t('SELECT') };

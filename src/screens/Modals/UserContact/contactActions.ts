@@ -45,7 +45,7 @@ export const writeTo = async (
   const { incidentId, messageId } = created;
   if (incidentId) {
     await pushScreenFromTab({ tab: 'incidents.index', screen: 'incidents.detail', screenProps: { incidentId } });
-  } else {
+  } else if (messageId) {
     await openConversation({ messageId, condoId: created.condoId });
   }
   await created.close();

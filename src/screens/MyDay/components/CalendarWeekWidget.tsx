@@ -3,7 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { PvCalendarWeek } from '~/components/PvCalendarWeek';
 import { PvImageTouchable } from '~/components/PvImageTouchable';
 import { PvText } from '~/components/PvText';
-import { readDate, toISOShortDate } from '~/core/dates';
+import { readDate } from '~/core/dates';
+import { useToday } from '~/core/hooks';
 import { capitalize } from '~/core/texts';
 import { AttendanceCalendarWeek, useAttendanceMarketDays, useNeighbouringMonths } from '~/screens/Attendance';
 import { color, gStyles, wx } from '~/theme';
@@ -28,7 +29,7 @@ const AttendanceCalendarWidget = ({ day, setDay }: Week) => {
 /** The week in which the day lies, to choose another one. */
 export const CalendarWeekWidget = ({ day, setDay, isAttendance }: CalendarWeekWidgetProps) => {
   const [isExpanded, setExpanded] = useState(true);
-  const today = toISOShortDate(new Date());
+  const today = useToday();
   const date = capitalize(readDate(day).format(t('DATE_FORMAT_DETAIL_TXT3')));
   return (
     <View style={styles.strip}>

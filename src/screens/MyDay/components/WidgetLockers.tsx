@@ -1,5 +1,6 @@
 import { useCondo } from '~/core/buildings';
 import { toISOShortDate } from '~/core/dates';
+import { useToday } from '~/core/hooks';
 import { useVecosGetAllocatedLockersQuery } from '~/graphql';
 import { t } from '~/translations';
 import { navigateRootModule } from '../rootModules';
@@ -9,7 +10,7 @@ import { LoadingPlace, ModuleRow, NoPlace, TakenPlace } from './ModuleRow';
 /** The user's lockers, which are those of today only. */
 export const WidgetLockers = ({ date }: Pick<WidgetProps, 'date'>) => {
   const { id: condoId } = useCondo();
-  const isToday = toISOShortDate(date) === toISOShortDate(new Date());
+  const isToday = toISOShortDate(date) === useToday();
   const { data, error } = useVecosGetAllocatedLockersQuery({
     variables: { condoId: condoId ?? '' },
     skip: !condoId || !isToday,

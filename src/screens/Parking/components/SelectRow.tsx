@@ -15,9 +15,10 @@ interface SelectRowProps<Value> {
 }
 
 /** A choice among the rows of the parking's forms. */
-export const SelectRow = <Value,>({ title, isFirst, ...choice }: SelectRowProps<Value>) => (
+export const SelectRow = <Value,>({ title, isFirst, onChange, ...choice }: SelectRowProps<Value>) => (
   <BottomSelectInput<Value>
     {...choice}
+    onChange={(value) => (value !== undefined || !choice.required) && onChange(value)} // what has to be chosen stays
     isChevronEnabled
     numberOfLines={2} // a span's end would be the first to be cut off
     modalTitle={title}

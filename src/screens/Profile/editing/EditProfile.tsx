@@ -2,7 +2,8 @@ import { useEffect, useState } from 'react';
 import { Cmp, useForm } from '~/components/Form';
 import { FormPage } from '~/components/Form/FormPage';
 import { PhoneField, type PhoneNumber, readPhone } from '~/components/Form/PhoneField';
-import { getPhoneCodoFromCondo, useCondo, useUser } from '~/core/buildings';
+import { getUsualCode } from '~/components/PvPhoneInput/phoneRules';
+import { useCondo, useUser } from '~/core/buildings';
 import { isValidEmail } from '~/core/texts';
 import { popScreen } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
@@ -49,7 +50,7 @@ const EditProfile = ({
   const canEditEmail = loggedUser.role === 'manager';
   const { _id: userId = '', profile, emails, role } = user ?? loggedUser;
   const { info } = useCondo();
-  const usualCode = getPhoneCodoFromCondo(info) ?? t('PHONE_CODE');
+  const usualCode = getUsualCode(info);
   const storedEmail = emails?.[0]?.address ?? '';
   const form = useForm<Details>({
     defaultValues: {

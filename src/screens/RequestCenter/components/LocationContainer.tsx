@@ -71,7 +71,7 @@ export const LocationContainer = ({
   const floorId = onlyFloor?._id ?? chosenFloorId;
   const hasSites = sites.length > 0;
 
-  const isLocationFilled = checkIsLocationFilled(locationCategory, { location, locationText, hasSites });
+  const isLocationFilled = checkIsLocationFilled(locationCategory, { location, locationText, hasSites, floors });
   const tellFilled = useEffectEvent(() => updateForm({ isLocationFilled }));
   useEffect(() => tellFilled(), [isLocationFilled]);
 

@@ -14,7 +14,14 @@ import { gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import type { TicketLocation } from '../places';
 import { requestCenterService } from '../requestCenterService';
-import { getUsualPriorityId, isTicketComplete, type NewTicket, type TicketConfig } from '../ticketForm';
+import {
+  findCategory,
+  getUsualPriorityId,
+  isTicketComplete,
+  keepAsked,
+  type NewTicket,
+  type TicketConfig,
+} from '../ticketForm';
 import { RequestTicketForm } from './RequestTicketForm';
 
 interface NewTicketFormProps {
@@ -46,7 +53,7 @@ export const NewTicketForm = ({ componentId, condoId, config, scannedPlace }: Ne
   const [sendOnce] = useState(createSender<unknown>);
   const submit = async () => {
     Keyboard.dismiss();
-    const formData = await readTicket(condoId, ticket);
+    const formData = await readTicket(condoId, keepAsked(config, ticket, scannedPlace));
     await sendOnce({
       choice: ticket,
       send: () => requestCenterService.createRequestTicket(formData),
@@ -66,7 +73,13 @@ export const NewTicketForm = ({ componentId, condoId, config, scannedPlace }: Ne
         condoId={condoId}
         config={config}
         fields={{ ...chosen, priorityId: chosen.priorityId ?? getUsualPriorityId(config) }}
-        onCategoryChange={({ _id }) => choose({ categoryId: _id, subCategoryId: undefined })}
+        onCategoryChange={({ _id, externalService }) => {
+          const former = findCategory(config, chosen.categoryId);
+          // Another outside system knows other places. A scanned one stays.
+          const isElsewhere = former && former.externalService?.integrationId !== externalService?.integrationId;
+          const moved = isElsewhere && !isScanned && { location: undefined };
+          choose({ categoryId: _id, subCategoryId: undefined, ...moved });
+        }}
         onChange={choose}
         updateForm={choose}
       />

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { PvText } from '~/components/PvText';
 import { PvTouchable } from '~/components/PvTouchable';
 import { useCondo } from '~/core/buildings';
+import { useToday } from '~/core/hooks';
 import type { RequestCenterTicketItemFragment } from '~/graphql';
 import { color, gStyles, wx } from '~/theme';
 import { t } from '~/translations';
@@ -32,6 +33,7 @@ export const RequestListItem = ({
   onPress,
 }: RequestListItemProps) => {
   const { info } = useCondo();
+  useToday(); // the date is named while it is near
   const { title, status, category, priority, updatedAt } = ticket;
   const hasUpdates = ticketHasUpdates(ticket, currentUserId);
   return (

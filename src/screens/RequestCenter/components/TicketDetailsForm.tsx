@@ -86,7 +86,8 @@ export const TicketDetailsForm = ({ ticket, config: currentConfig }: TicketDetai
   const chooseCategory = (category: Category) => {
     const hasFloors = condo.checkAvailable('spaceManagement');
     if (lacksForCategory(config, category, { location: shown.location, hasFloors })) return confirmCategory(category);
-    const location = category.location?.active ? undefined : {};
+    // A place that waits for its floor goes along: this category does without one.
+    const location = category.location?.active ? (changes.location ?? undefined) : {};
     return changeCategory({ categoryId: category._id, subCategoryId: null, location });
   };
 

@@ -6,6 +6,7 @@ import { PvImage } from '~/components/PvImage';
 import { PvText } from '~/components/PvText';
 import { PvTouchable } from '~/components/PvTouchable';
 import { translateFloor, useUser } from '~/core/buildings';
+import { useMinute } from '~/core/hooks';
 import type { ScreenProps } from '~/navigation/types';
 import type { Booking } from '~/screens/Booking';
 import { color, gStyles, wx } from '~/theme';
@@ -31,6 +32,7 @@ export interface BookingCardProps extends BookingNames, Pick<ScreenProps, 'push'
 export const BookingCard = memo(({ reservation, users, companyNames, push, forModal }: BookingCardProps) => {
   const { _id: reservationId, resourceId, status, title, isRecurring, bookedBy, bookedFor, __resource } = reservation;
   const user = useUser();
+  useMinute(); // check-in begins and ends
   const names = { users, companyNames };
   const { finishCheckIn, confirmation } = useCheckIn(resourceId, false, forModal);
   const price = getCardPrice(reservation, user);

@@ -7,6 +7,7 @@ import { PvText } from '~/components/PvText';
 import { PvTouchable } from '~/components/PvTouchable';
 import { useCondoColors, useUser } from '~/core/buildings';
 import { getToneOn } from '~/core/colors';
+import { useMinute } from '~/core/hooks';
 import { color, gStyles, wx } from '~/theme';
 import { getBookedForText, getDetailText, getStatusPills, getTags, getTimeSpan, isBookedByApi } from '../bookingTexts';
 import type { BookingCardProps } from './BookingCard';
@@ -16,6 +17,7 @@ import { BookingStatus } from './BookingStatus';
 export const ManagerBookingCard = memo(({ reservation, users, companyNames, push }: BookingCardProps) => {
   const { _id: reservationId, title } = reservation;
   const user = useUser();
+  useMinute(); // check-in begins and ends
   const { primary } = useCondoColors();
   const tags = getTags(reservation);
   return (

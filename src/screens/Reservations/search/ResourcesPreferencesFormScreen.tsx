@@ -66,8 +66,10 @@ const ResourcesPreferencesFormScreen = (props: ResourcesPreferencesFormScreenPro
     disabled: isSameSearch(criteria, first),
   });
   const apply = () => {
-    if (onDone) return onDone(criteria);
-    callbackWithNewFilter?.(criteria);
+    // Of desks, nobody is asked for how many people.
+    const search = criteria.types?.includes(desk) ? { ...criteria, capacity: undefined } : criteria;
+    if (onDone) return onDone(search);
+    callbackWithNewFilter?.(search);
     return void popScreen();
   };
 
@@ -81,6 +83,7 @@ const ResourcesPreferencesFormScreen = (props: ResourcesPreferencesFormScreenPro
           criteria={criteria}
           now={getNow()}
           haveHalfDay={Boolean(haveHalfDay)}
+          tellsPastDay
           scroll={scroll}
           onChange={change}
         />

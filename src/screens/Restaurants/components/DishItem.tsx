@@ -54,9 +54,11 @@ interface DishItemProps extends Pick<ScreenProps, 'push'> {
 /** The dishes of a category. One operator only names them. */
 export const DishItem = ({ data, allergens, moduleSubName, push }: DishItemProps) =>
   moduleSubName === 'exalt'
-    ? data.map(({ id, libelle }) => (
-        <PvText key={id} title={`• ${libelle}`} numberOfLines={5} style={[gStyles.text.regular14, styles.row]} />
-      ))
+    ? data
+        .filter(({ libelle }) => libelle)
+        .map(({ id, libelle }) => (
+          <PvText key={id} title={`• ${libelle}`} numberOfLines={5} style={[gStyles.text.regular14, styles.row]} />
+        ))
     : data.map((dish) => (
         <Dish
           key={dish.id}

@@ -17,7 +17,7 @@ interface SerenestTransactionItemProps {
 export const SerenestTransactionItem = ({ entry, onPress }: SerenestTransactionItemProps) => {
   const { ticketId, statusLabel, siteLabel, amount, date } = entry;
   const amountText = toCurrency(Number(amount));
-  const moment = readDate(date);
+  const moment = date ? readDate(date) : undefined;
   const content = (
     <>
       <View style={gStyles.utils.flex1}>
@@ -33,10 +33,12 @@ export const SerenestTransactionItem = ({ entry, onPress }: SerenestTransactionI
       ) : (
         <PvText title={amountText} style={gStyles.text.bold14} />
       )}
-      <View style={styles.date}>
-        <PvText title={moment.format(t('DATE_FORMAT_RESA_FILTER'))} style={gStyles.text.gray12} />
-        <PvText title={moment.format(t('DATE_FORMAT_HOUR'))} style={gStyles.text.gray12} />
-      </View>
+      {moment && (
+        <View style={styles.date}>
+          <PvText title={moment.format(t('DATE_FORMAT_RESA_FILTER'))} style={gStyles.text.gray12} />
+          <PvText title={moment.format(t('DATE_FORMAT_HOUR'))} style={gStyles.text.gray12} />
+        </View>
+      )}
     </>
   );
   if (!onPress) return <View style={styles.row}>{content}</View>;

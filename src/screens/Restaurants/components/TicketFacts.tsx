@@ -23,7 +23,7 @@ export const TicketFacts = ({ ticket }: { ticket: RestaurantTicketDetail }) => {
   return (
     <View style={styles.block}>
       <PvText role="heading" title={t('CIRCLES__ORDERS_DETAILS')} style={gStyles.text.bold14} />
-      <IconLine icon="calendar" text={readDate(date).format(t('DATE_FORMAT_NUMERIC_LONG'))} />
+      {date && <IconLine icon="calendar" text={readDate(date).format(t('DATE_FORMAT_NUMERIC_LONG'))} />}
       <IconLine icon="reception" text={t('REGISTER3', { ticketId })} />
       <PvText role="heading" title={t('CLIENT')} style={[gStyles.text.bold14, styles.apart]} />
       <IconLine

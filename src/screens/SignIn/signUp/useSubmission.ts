@@ -4,7 +4,7 @@ import { useAttempt } from '~/core/hooks';
 import type { ScreenProps } from '~/navigation/types';
 import { getErrorText } from '~/server/errorText';
 import { isRefusal } from '~/server/failures';
-import { isMeteorError } from '~/server/meteor';
+import { isMeteorError, Meteor } from '~/server/meteor';
 import { createSender } from '~/server/sendOnce';
 import { Dovralink } from '~/server/signIn';
 import { t } from '~/translations';
@@ -38,7 +38,8 @@ export const useSubmission = (push: ScreenProps['push']) => {
   const enter = async ({ email = '', password = '' }: SignUpEntries) => {
     try {
       await Dovralink.login(email, password, true, true);
-      return true;
+      // The page of the product's own sign-on may have been closed.
+      return Dovralink.hasSecondaryLogin || Boolean(Meteor.userId);
     } catch (error) {
       console.warn('The new account could not sign in yet', error);
       return false;

@@ -3,7 +3,7 @@ import { ScrollView, View } from 'react-native';
 import { DovraFlatlist } from '~/components/DovraFlatlist';
 import { PvRefreshControl } from '~/components/PvRefreshControl';
 import { type CondoId, getCondoNow } from '~/core/buildings';
-import { getTodayEndpoint, readDate } from '~/core/dates';
+import { getTodayEndpoint, readDate, toISOShortDate } from '~/core/dates';
 import { useLoadable, useMinute } from '~/core/hooks';
 import { pushScreen } from '~/navigation/operations';
 import { gStyles, wx } from '~/theme';
@@ -29,12 +29,12 @@ const margin = <View style={{ width: wx(8) }} />;
 /** What can be done at the gym today, what is booked, and the gym itself. */
 export const ClassesTab = ({ condoId, gym }: { condoId: CondoId; gym: TcgGym }) => {
   const { activities, categories, userBooking, enabledClassType } = gym;
-  const classesOfTheDay = useLoadable(() => loadToday(condoId), [condoId]);
+  useMinute();
+  const now = getCondoNow(condoId);
+  const classesOfTheDay = useLoadable(() => loadToday(condoId), [condoId, toISOShortDate(now)]);
   const club = useLoadable(async () => (await getClub(condoId)) ?? null, [condoId]);
   const [query, setQuery] = useState('');
-  useMinute();
 
-  const now = getCondoNow(condoId);
   const minute = readDate(now).startOf('minute').format(gym_hour_format);
   const filter = { activities: activities.data, categories: categories.data, enabledClassType, query };
   const booked = getComingClasses(userBooking.data, filter, minute);

@@ -3,7 +3,7 @@ import { Loaded } from '~/components/Loaded';
 import { PvEmptyData } from '~/components/PvEmptyData';
 import { RowList } from '~/components/RowList';
 import { getSelectedCondoId } from '~/core/buildings';
-import { useAttempt, useLoadable } from '~/core/hooks';
+import { useAttempt, useIsOpen, useLoadable } from '~/core/hooks';
 import { showModal } from '~/navigation/operations';
 import { tellFailure } from '~/server/errorText';
 import { Meteor } from '~/server/meteor';
@@ -23,12 +23,13 @@ export const VeveviDAccessBadge = ({ condoId, hasWRApp }: VeveviDAccessBadgeProp
   const permanentAccess = useLoadable(() => getPermanentAccess(condoId), [condoId]);
   const [askedId, setAskedId] = useState<string>();
   const { isBusy, attempt } = useAttempt();
+  const isOpen = useIsOpen();
 
   const showAccessPoints = (accessId: string) =>
     attempt(async () => {
       setAskedId(accessId);
       const { access: accessPoints, token } = await getPermanentAccessPoints(condoId, accessId);
-      if (getSelectedCondoId() !== condoId) return;
+      if (!isOpen.current || getSelectedCondoId() !== condoId) return;
       const access = { type: WRAccessType.PERMANENT, userId: Meteor.userId ?? '', condoId, accessId };
       await showModal({ screen: 'vevevid.accessPoints', passProps: { ...access, accessPoints, token, hasWRApp } });
     }, tellFailure);

@@ -32,7 +32,7 @@ export const VmVisitListItem = ({ value: item }: { value: ListItem<VisitOccurren
           <IconLine icon="clock" text={hours} />
           {repeats ? <IconLine icon="recurring" text={repeats} /> : null}
           {visit?.groupVisitId ? <IconLine icon="group" text={t('VM__PART_OF_GROUP_VISIT')} /> : null}
-          <IconLine icon="profile" text={withLabel(t('HOST'), hostName)} />
+          <IconLine icon="profile" text={withLabel(t('HOST'), hostName || '-')} />
         </View>
       </PvArrowContainer>
       <View style={styles.status}>

@@ -13,6 +13,7 @@ import { useIsOpen } from '~/core/hooks';
 import type { VmVisitViewFragment } from '~/graphql';
 import { dismissAllModals, showActionModal } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
+import { isSameZone } from '~/platform/timeZones';
 import { tellFailure } from '~/server/errorText';
 import { gStyles } from '~/theme';
 import { t } from '~/translations';
@@ -134,7 +135,7 @@ const VisitForm = ({
         />
       }
     >
-      {info?.timezone !== getUserTimezone() && (
+      {!isSameZone(info?.timezone, getUserTimezone()) && (
         <View style={gStyles.mh8}>
           <InfoAlertBox text={t('VM__WARNING_TIMEZONE_DIFFERENCE')} />
         </View>

@@ -5,7 +5,8 @@ import { getDefaultLang } from '../visitorTexts';
 /** What is typed into one of the fields that a building asks for. */
 export interface VmFieldValue {
   fieldId: string;
-  value?: string;
+  /** null once a choice has been taken back. */
+  value?: string | null;
   /** Of a field that is answered with yes or no. */
   _checked?: boolean;
 }
@@ -33,14 +34,14 @@ export const cfDefaultValues = (
       case 'phone': // without a value, it begins with the building's dialling code
         return { fieldId, value: (known && phone.test(known) ? known : defaultValue) || undefined };
       default:
-        return { fieldId, value: known || defaultValue || '' };
+        return { fieldId, value: known ?? defaultValue ?? '' }; // what was emptied stays so
     }
   });
 
 /** The values as they are sent. */
 export const readFields = (values: readonly VmFieldValue[]) =>
-  values.map(({ fieldId, value = '', _checked }) => {
-    const text = value.trim();
+  values.map(({ fieldId, value, _checked }) => {
+    const text = value?.trim() ?? '';
     if (_checked !== undefined) return { fieldId, value: _checked ? 'yes' : 'no' };
     return { fieldId, value: fieldId === 'phone' && !phone.test(text) ? '' : text };
   });

@@ -1,7 +1,13 @@
 import { createDovraDate } from '~/core/dates';
 import type { VmFieldsFragment } from '~/graphql';
 import { cfDefaultValues, readFields, validateFields } from './fieldValues';
-import { defaultVisitTimeValues, findVisitFaults, isValidRecurrence, visitTimeValidator } from './visitValues';
+import {
+  defaultVisitTimeValues,
+  findVisitFaults,
+  isValidRecurrence,
+  readVisit,
+  visitTimeValidator,
+} from './visitValues';
 
 const at = (day: string, time: string) => jest.setSystemTime(createDovraDate(day, time).toDate());
 beforeAll(() => void jest.useFakeTimers());
@@ -36,6 +42,7 @@ test.each([
   ['text', true, '  ', false],
   ['text', false, '', true],
   ['select', true, undefined, false],
+  ['select', true, null, false],
   ['email', false, '', false],
   ['email', false, ' ada@example.org ', true],
   ['phone', false, '33~', true],
@@ -58,12 +65,14 @@ test('fields begin with what is stored, and are sent as the server keeps them', 
     field('phone', 'phone'),
     field('driver', 'phone'),
     field('paper', 'select', true, { defaultValue: 'Passport' }),
+    field('gate', 'select', false, { defaultValue: 'North' }),
   ];
   const values = cfDefaultValues(fields, 'GB', [
     { fieldId: 'lift', value: 'yes' },
     { fieldId: 'phone', value: '0612345678' },
+    { fieldId: 'gate', value: '' },
   ]);
-  expect(values.map(({ value }) => value)).toEqual(['yes', 'en', undefined, undefined, 'Passport']);
+  expect(values.map(({ value }) => value)).toEqual(['yes', 'en', undefined, undefined, 'Passport', '']);
   const [lift, language, phone, driver, paper] = values;
   const typed = [
     { ...lift, _checked: false },
@@ -75,7 +84,7 @@ test('fields begin with what is stored, and are sent as the server keeps them', 
   expect(readFields(typed as typeof values).map(({ value }) => value)).toEqual(['no', 'en', '', '44~', 'Passport']);
 });
 
-test('a host needs a whole name, and a repetition must be one that can be sent', () => {
+test('a host needs a whole name, and a repetition must be one that can be sent, from the visit’s day on', () => {
   at('2026-03-31', '12:00');
   const recurrence = {
     startDate: '2026-04-01',
@@ -102,4 +111,6 @@ test('a host needs a whole name, and a repetition must be one that can be sent',
     false,
     true,
   ]);
+  const day = '2026-03-31';
+  expect(readVisit({ ...visit, day })).toMatchObject({ day, recurrence: { ...recurrence, startDate: day } });
 });

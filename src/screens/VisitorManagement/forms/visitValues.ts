@@ -104,9 +104,11 @@ export const readVisit = ({
   invitedByData,
   possibleHostData,
   fields,
+  recurrence,
   ...times
 }: VisitFormValues): UpdateVmVisitsInput => ({
   ...times,
+  recurrence: recurrence && getRecurrenceInput(recurrence, times.day), // the day may have changed since
   invitedBy: invitedByData[0]?._id,
   possibleHostId: possibleHostData[0]?._id ?? null,
   fields: readFields(fields),

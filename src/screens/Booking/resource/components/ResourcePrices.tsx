@@ -17,7 +17,8 @@ interface ResourcePricesProps {
 export const ResourcePrices = ({ resource, creditsEuroValue }: ResourcePricesProps) => {
   const { currency, priceNoTax } = useCondo(resource.condoId);
   const isManager = useUser().role === 'manager';
-  const prices = getResourcePriceOrderedItem(resource.priceList ?? []);
+  // A period without a price isn't offered.
+  const prices = getResourcePriceOrderedItem((resource.priceList ?? []).filter(({ priceInclVat }) => priceInclVat));
   const isWithoutTax = Boolean(priceNoTax?.resa);
   const taxKey = `RESA__${isWithoutTax ? 'HT' : 'TTC'}_${currency?.toUpperCase()}`;
   const taxNote = prices.length > 0 && currency ? ` (${t(taxKey)})` : '';

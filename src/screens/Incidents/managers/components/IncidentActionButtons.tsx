@@ -56,7 +56,7 @@ export const IncidentActionButtons = ({ incident }: { incident: Incident }) => {
           )
         );
       case IncidentStatus.OnGoing: {
-        const isExpected = state.intervention?.some(({ active }) => active);
+        const isExpected = Object.values(state.intervention ?? []).some(({ active }) => active);
         return (
           <>
             {canSchedule && renderSecondary(t('ADD_INTERVENTION'), intervene(false))}

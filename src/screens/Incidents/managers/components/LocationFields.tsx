@@ -6,7 +6,7 @@ import { t } from '~/translations';
 import type { Incident, IncidentPlace } from '../../incident';
 import { SectionSpinner } from '../../reporting/components/ChoiceSection';
 import { isUserZone } from '../../reporting/placeChoices';
-import type { MainActionDraft, MaintainedPlaces } from '../mainActionRules';
+import { changePlaces, type MainActionDraft, type MaintainedPlaces } from '../mainActionRules';
 
 interface LocationFieldsProps {
   incident: Incident;
@@ -45,9 +45,13 @@ export const LocationFields = ({ incident, draft, places, onChange }: LocationFi
     <View>
       {info.floor &&
         floors &&
-        renderPicker(t('FLOOR'), floors, draft.floor, (floor) => onChange({ floor, room: undefined }))}
+        renderPicker(t('FLOOR'), floors, draft.floor, (floor) =>
+          onChange(changePlaces(draft, { floor, room: undefined })),
+        )}
       {info.room && rooms ? (
-        renderPicker(t('LOCATION'), rooms, draft.room, (room) => onChange({ room }))
+        renderPicker(t('LOCATION'), rooms, draft.room, (room) =>
+          onChange(changePlaces(draft, { floor: draft.floor, room })),
+        )
       ) : (
         <PvManagerInput
           required

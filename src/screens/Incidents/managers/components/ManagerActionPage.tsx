@@ -41,6 +41,8 @@ interface ManagerActionPageProps {
   /** Decides when the managers are reminded. */
   priorityId?: string;
   hasReminder?: boolean;
+  /** Once it is done, it can't be done in another way as well. */
+  isFinal?: boolean;
   /** Receives who is told what, and after how many hours the managers are reminded. */
   send: (share: ShareData, reminderHours: number) => Promise<unknown>;
   /** Tells the action from other managers' that say the same words. */
@@ -60,6 +62,7 @@ export const ManagerActionPage = ({
   action,
   priorityId = incident.info?.priority,
   hasReminder = true,
+  isFinal = false,
   send,
   isOwnStep = () => true,
   onSent,
@@ -86,6 +89,7 @@ export const ManagerActionPage = ({
         await sendStep(incident._id, title, {
           choice: [share, reminder, draft],
           send: () => send(share, reminderHours),
+          sentBefore: isFinal ? 'SENT_BEFORE_CHANGES' : undefined,
           ...findStep(incident._id, share, isOwnStep),
         });
         onSent?.();

@@ -83,13 +83,13 @@ const PlacePicker = ({ form, title, selected, load, onSelect }: PlacePickerProps
 };
 
 const RenderCustomFooter = ({ form }: { form: IncidentForm }) => {
-  const { condoId, integrationId = '', placeId, areaExternalId = '', floor, room, setFormObject } = form;
+  const { condoId, integrationId = '', placeId, areaId, areaExternalId = '', floor, room, setFormObject } = form;
   const { hasFloors, hasRooms } = getPlaceLists(placeId);
   return (
     <>
       {hasFloors && (
         <PlacePicker
-          key={areaExternalId}
+          key={areaId} // several zones may lie in one part of the building
           form={form}
           title={t('FLOOR')}
           selected={floor}

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { PvPhoneInput } from '~/components/PvPhoneInput';
-import { getPhoneCodoFromCondo, useCondo, useUser } from '~/core/buildings';
+import { getUsualCode } from '~/components/PvPhoneInput/phoneRules';
+import { useCondo, useUser } from '~/core/buildings';
 import { t } from '~/translations';
 import type { IncidentForm } from '../incidentFormData';
 import { getProfilePhone } from '../incidentFormHelpers';
@@ -32,7 +33,7 @@ export const RenderDefaultOccupantSection = ({ form }: { form: IncidentForm }) =
 const PhoneField = ({ form }: { form: IncidentForm }) => {
   const { info } = useCondo(form.condoId);
   const { profile } = useUser();
-  const code = getPhoneCodoFromCondo(info);
+  const code = getUsualCode(info);
   if (form.isPhoneOptional && (profile?.tel || profile?.tel2)) return null;
   return (
     <PvPhoneInput

@@ -39,10 +39,15 @@ export const IncidentActions = ({ ref, options, incident, updateNavButton, style
     setRecipients(latest.current);
     updateNavButton?.(hasRecipients(latest.current));
   };
-  useImperativeHandle(ref, () => ({
-    getShareData: (action) => readShare(latest.current, action, (files) => storeFiles('incident', files)),
-    isAvailableToSend: () => hasRecipients(latest.current),
-  }));
+  // Once: forms are drawn again when it comes or goes.
+  useImperativeHandle(
+    ref,
+    () => ({
+      getShareData: (action) => readShare(latest.current, action, (files) => storeFiles('incident', files)),
+      isAvailableToSend: () => hasRecipients(latest.current),
+    }),
+    [],
+  );
 
   const tick = (code: string, isTicked: boolean) =>
     change(({ listToSend }) => ({ listToSend: { ...listToSend, [code]: isTicked } }));

@@ -71,6 +71,7 @@ export const OrderDay = ({ form, service, disabled }: OrderDayProps) => {
 
   const chooseDay = ({ dateString }: CalendarDay) => {
     const chosen = toOrderDay(dateString);
+    if (chosen === day) return setCalendarOpen(false);
     const isOpen = !getClosedWeekdays(service.openedDays).includes(getWeekday(chosen));
     series.cancel();
     change({ day_selected: isOpen ? chosen : '', time_slot: '', use_recurring_service: false });

@@ -6,6 +6,7 @@ import { PvViewAttachmentCarousel } from '~/components/PvViewAttachmentCarousel'
 import { PvWarning } from '~/components/PvWarning';
 import { type Condo, useCondoColors } from '~/core/buildings';
 import { getTextColor } from '~/core/colors';
+import { getPhoneNumber } from '~/core/people/phoneNumber';
 import { linkTo } from '~/platform/linking';
 import { gStyles, wx } from '~/theme';
 import { t } from '~/translations';
@@ -23,7 +24,7 @@ interface ServiceFactsProps {
 }
 
 const getPhone = (service?: MarketService) =>
-  service?.phoneCode && service.phone ? `${service.phoneCode} ${service.phone}` : undefined;
+  service?.phoneCode && service.phone ? getPhoneNumber(service.phone, service.phoneCode) : undefined;
 
 /** What a service is, what it costs, and whom to ask. */
 export const ServiceFacts = ({ title, description, service, parent, condo }: ServiceFactsProps) => {

@@ -27,7 +27,8 @@ type SelectProps = Pick<ComponentProps<typeof PvSelect<string>>, 'label' | 'plac
 
 const Select = ({ name, ...props }: SelectProps & { name: CondoField }) => {
   const { value, onChange } = useField({ name });
-  return <PvSelect displayArrow {...props} selected={value} onSelect={onChange} />;
+  const displayValue = name === 'company' ? undefined : value; // what was chosen may not be offered any more
+  return <PvSelect displayArrow {...props} displayValue={displayValue} selected={value} onSelect={onChange} />;
 };
 
 const asOption = (name: string) => ({ _id: name, label: name });

@@ -15,3 +15,17 @@ test.each([
   await render(<PeriodFilter haveHalfDay {...{ criteria, now }} scroll={createRef()} onChange={() => {}} />);
   expect(screen.queryAllByText('This time is in the past')).toHaveLength(expected);
 });
+
+test.each([
+  [1, true, 1],
+  [1, false, 0],
+  [2, true, 0],
+])('all day on the %d April, on the 2nd: with a word for past days %p, it is said %d times', async (...row) => {
+  const [day, tellsPastDay, expected] = row;
+  const criteria = { startDate: new Date(2026, 3, day, 17), ...chooseDuration(durationChoices.wholeDay) };
+  const now = new Date(2026, 3, 2, 9);
+  await render(
+    <PeriodFilter haveHalfDay {...{ criteria, now, tellsPastDay }} scroll={createRef()} onChange={() => {}} />,
+  );
+  expect(screen.queryAllByText('This date is in the past')).toHaveLength(expected);
+});

@@ -14,15 +14,18 @@ interface PeriodFilterProps {
   now: Date;
   /** Half days can be booked. */
   haveHalfDay: boolean;
+  /** Also a day as a whole is told to have passed. */
+  tellsPastDay?: boolean;
   scroll: RefObject<ScrollViewInstance | null>;
   onChange: (part: ResourceFilterCriteria) => void;
 }
 
 /** From when to when something has to be free. */
-export const PeriodFilter = ({ criteria, now, haveHalfDay, scroll, onChange }: PeriodFilterProps) => {
+export const PeriodFilter = ({ criteria, now, haveHalfDay, tellsPastDay, scroll, onChange }: PeriodFilterProps) => {
   const { startDate, endDate, wholeDay, halfDaySlot, duration } = criteria;
   const isByDay = Boolean(wholeDay || halfDaySlot);
   const thisMinute = dropSeconds(now);
+  const isPastDay = startDate !== undefined && startDate < new Date(new Date(now).setHours(0, 0, 0, 0));
   return (
     <>
       <PvHeader title={t('RESERVATION__DATE_TIME')} />
@@ -35,6 +38,7 @@ export const PeriodFilter = ({ criteria, now, haveHalfDay, scroll, onChange }: P
         minimumDate={thisMinute}
         now={now}
         showPastDateError={Boolean(startDate) && !isByDay}
+        customError={tellsPastDay && isByDay && isPastDay ? t('ERROR_PAST_DATE') : undefined}
         needsChange
         scroll={scroll}
         onDateChange={(date) => onChange({ startDate: date })}

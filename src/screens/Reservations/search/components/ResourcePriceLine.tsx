@@ -14,7 +14,8 @@ export const ResourcePriceLine = ({ resource }: { resource: Resource }) => {
   const { currency, priceNoTax } = useCondo(condoId);
   const { primary } = useCondoColors();
   const creditsEuroValue = useResa(condoId, 'creditEuroValue', (record) => record?.creditsEuroValue);
-  const prices = getResourcePriceOrderedItem([...(priceList ?? [])]);
+  // A period without a price isn't offered.
+  const prices = getResourcePriceOrderedItem((priceList ?? []).filter(({ priceInclVat }) => priceInclVat));
   if (prices.length === 0) return <PvText title=" " style={gStyles.text.bold14} />;
 
   const isWithoutTax = Boolean(priceNoTax?.resa);
