@@ -1,6 +1,6 @@
 // Most of what a page costs is to read and compile the application's scripts, and a page that has loaded them before
 // still has them. So a device that a test has done with is emptied, and the next test gets it as a new one.
-import { afterEach } from 'node:test';
+import { afterEach, beforeEach } from 'node:test';
 import { setTimeout as sleep } from 'node:timers/promises';
 import type { BrowserContext, BrowserContextOptions, CDPSession, Page } from 'playwright-core';
 
@@ -122,8 +122,30 @@ export const openWithStored = async (page: Page, address: string, stored: Record
 /** Whoever measures opens buildings, too. */
 export const isTest = Boolean(process.argv[1]?.endsWith('.test.mts'));
 let ends: (() => Promise<void>)[] = [];
+/** Those of the running test. */
+const lent = new Set<Device>();
+
+/** In milliseconds, without the wait for a turn. */
+const longestTest = 120_000;
+
+/**
+ * Playwright waits for ever for a script in a page that has frozen. Once its device is closed, the call that waits fails,
+ * and its stack says where that was.
+ */
+const endHangingTest = () => {
+  const addresses = [...lent].map(({ page }) => page.url());
+  console.log(`A test takes longer than ${longestTest / 1000} s. Its pages: ${addresses.join(' ')}`);
+  for (const { context } of lent) void context.close();
+};
+
 if (isTest) {
+  let hanging: ReturnType<typeof setTimeout>;
+  beforeEach(() => {
+    hanging = setTimeout(endHangingTest, longestTest);
+  });
   afterEach(async () => {
+    clearTimeout(hanging);
+    lent.clear();
     const due = ends;
     ends = [];
     await Promise.all(due.map((end) => end()));
@@ -138,6 +160,7 @@ export const lendDevices = (create: (options: BrowserContextOptions) => Promise<
     idle[JSON.stringify(options)] ??= [];
     const alike = idle[JSON.stringify(options)] ?? [];
     const device = alike.pop() ?? (await describe(await create(options)));
+    lent.add(device);
     ends.push(async () => {
       const told = faults.length;
       await empty(device).then(

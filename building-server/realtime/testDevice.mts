@@ -18,13 +18,23 @@ interface Wire {
   on(event: string, listener: (message: { id?: string; subs?: string[]; error?: unknown }) => void): void;
 }
 
+/** In milliseconds. The client waits for ever for an answer whose connection was cut. */
+const patience = 60_000;
+
 /** A device for tests: an independent client of the realtime server. */
 export const connectDevice = async (port: number, region = '') => {
   const endpoint = `ws://mobile.${region && `${region}.`}localhost:${port}/websocket`;
   const client = new Client({ endpoint, SocketConstructor: WebSocket });
   const wire = client as unknown as Wire;
   await client.connect();
-  const call = <Result,>(method: string, ...args: unknown[]) => client.call(method, ...args) as Promise<Result>;
+  const call = <Result,>(method: string, ...args: unknown[]) => {
+    const failure = new Error(`No answer to "${method}"`); // made here, where its stack tells who has called
+    return new Promise<Result>((resolve, reject) => {
+      const timer = setTimeout(reject, patience, failure);
+      const answer = client.call(method, ...args) as Promise<Result>;
+      answer.then(resolve, reject).finally(() => clearTimeout(timer));
+    });
+  };
   return {
     call,
     signIn: (email: string, password = 'building') =>
