@@ -126,14 +126,17 @@ test('a refund is never more than was paid, and is in the balance', async () => 
   assert.equal(await countTab(), before + 48);
 });
 
-test('what the server refuses is told', async () => {
+test('who cancels what somebody else has cancelled is told so', async () => {
   const id = await book(occupant, 'Barge', 'Chess', workdayFrom(4), ['18:00', '19:00']);
   const [page, { call }] = [await openBooking(occupant, id), await building.actAs(manager)];
   await button(page, 'Cancel reservation').click();
   await button(page, 'Confirm cancellation').waitFor();
   await call('update_reservation_status', id, 'cancelled', '', null, null, null);
   await button(page, 'Confirm cancellation').click();
-  await page.getByRole('alertdialog').getByText('It is cancelled already').waitFor();
+  await page
+    .getByRole('alertdialog')
+    .getByText(/^This has changed/)
+    .waitFor();
 });
 
 test('the code of the booked desk checks in, that of another does not', async () => {

@@ -115,11 +115,14 @@ test('each building has its own home, with or without a top bar', async () => {
   const page = await openFeed('manager@brightlane.test');
   const title = page.getByRole('heading', { name: 'Overview', exact: true });
   await title.waitFor({ state: 'detached' });
-  const changeTo = async (from: string, to: string) => {
+  const choose = async (from: string, to: string) => {
     await menu(page).click();
     await page.getByRole('button', { name: from }).click();
     await page.getByRole('button', { name: to }).click();
     await page.getByRole('button', { name: to }).waitFor();
+  };
+  const changeTo = async (from: string, to: string) => {
+    await choose(from, to);
     await page.getByRole('tab').first().click();
   };
   await changeTo('Brightlane House', 'Canal Yard');
@@ -127,6 +130,12 @@ test('each building has its own home, with or without a top bar', async () => {
   await changeTo('Canal Yard', 'Brightlane House');
   await firstPost(page).waitFor();
   await title.waitFor({ state: 'detached' });
+
+  // The tab that the posts had is still there to go back to.
+  await choose('Brightlane House', 'Canal Yard');
+  await page.goBack();
+  await title.waitFor();
+  await page.getByText('To approve').first().waitFor();
 });
 
 test('a notification opens the list of the new neighbours', async () => {

@@ -74,7 +74,8 @@ test('a manager takes an incident from its report to its repair, and opens it ag
   await write(page, 'Internal only', 'Not the same plumber again');
   await write(page, 'Reporter', 'We are on it');
   await press(page, 'Write a message: Reporter');
-  await page.getByPlaceholder('Write a message').fill('until noon'); // Done takes it along
+  await page.getByPlaceholder('Write a message').fill('until noon');
+  await addPhoto(page, 'tap.png'); // Done takes both along
   await press(page, 'Done');
   await validate(page, 'Validated incident');
   await page.getByText('Kitchens - Hall').last().waitFor();
@@ -82,7 +83,7 @@ test('a manager takes an incident from its report to its repair, and opens it ag
   assert.deepEqual(
     told.map(({ comment, attachments }) => [comment, attachments.length]),
     [
-      ['We are on it until noon', 1],
+      ['We are on it until noon', 2],
       ['It drips', 0],
     ],
   );
@@ -154,7 +155,7 @@ test('a decision that the server refuses stays as it was written', async () => {
   const share = { intern: { state: true, comment: '', files: [] } };
   await call('cancelIncident', id, { share });
   await press(page, 'Validate');
-  await page.getByText('Not possible any more').waitFor();
+  await page.getByText(/^This has changed/).waitFor();
   await press(page, 'OK');
   assert.equal(await page.getByLabel('Incident title').inputValue(), 'Large puddle');
   assert.ok(await page.getByRole('button', { name: 'Validate', exact: true }).last().isEnabled());
@@ -253,9 +254,11 @@ test('a manager who corrects what is broken can send the report as it stands', a
   await choose('Incident', 'Light', 'Normal', 'East wing');
   await page.getByLabel('Short description').fill('Cold ramp');
   await page.getByLabel("Problem's details").fill('The snow stays');
+  await tick(page, 'All users');
   await choose('Heating and air', 'Elsewhere', 'East wing');
   await page.getByRole('button', { name: 'Floor' }).click();
   await page.getByText('First floor', { exact: true }).click();
+  await page.getByRole('checkbox', { name: 'All users', exact: true, checked: true }).waitFor();
   await press(page, 'Send the request');
   await page.getByText('East wing - First floor').waitFor();
 });

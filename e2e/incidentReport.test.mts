@@ -125,7 +125,11 @@ test('who may not see a screen can write to the managers from there', async () =
 test('an incident with its photo outlives a server that is gone, and is there once', async () => {
   const page = await openService(building, `${everything}`, 'Incidents');
   await page.getByRole('button', { name: 'Report an incident' }).click();
-  await choose(page, 'Incident', 'Light', 'Normal', 'Shared area', 'East wing');
+  await choose(page, 'Incident', 'Light', 'Normal', 'Elsewhere', 'East wing');
+  const phone = page.getByLabel('Phone number');
+  await phone.fill('7400 123456');
+  await choose(page, 'Shared area', 'East wing');
+  assert.match(await phone.inputValue(), /^7400.?123.?456$/, 'not the one of the profile again');
   await describe(page, 'Dark staircase', 'Between the floors');
   await addPhoto(page, 'stairs.png');
 

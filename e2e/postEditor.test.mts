@@ -180,9 +180,13 @@ test('a stored post comes back as it was, without what is no text, its hashtags 
     { insert: ', bring\nplates' },
     { insert: '\n', attributes: { list: 'bullet' } },
   ]);
-  await press('Edit plain words');
+  await press('Edit an older post');
   await field.getByText('Plain').waitFor();
-  assert.deepEqual(await send(), [{ insert: 'Plain _words_\n' }]);
+  assert.deepEqual(await send(), [
+    { insert: 'Plain ' },
+    { insert: 'words', attributes: { italic: true } },
+    { insert: ' at https://a.test/b_c\n' },
+  ]);
 });
 
 test('a long text is sent whole, also after its page had to start anew', async () => {

@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { join } from 'node:path';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
+import { idOf } from '../building-server/building/ids.mts';
 import { type Building, openBuilding, openSignedIn, pressLast } from './harness.mts';
 
 let building: Building;
@@ -172,6 +173,37 @@ test('an announcement is planned for two buildings, and read there once it is ou
   await act(manager, 'Lift repair', 'Pin the post');
   await posts(manager).first().getByText('Lift repair').waitFor();
   assert.deepEqual(building.faults, []);
+});
+
+test('a post that two people change at once keeps what both have changed', async () => {
+  const page = await openFeed('manager');
+  await begin(page, 'Bring lights');
+  await page.getByRole('switch', { name: 'Announcement' }).click();
+  await page.getByPlaceholder('Announcement title').fill('Bike day');
+  await finish(page);
+  await post(page, 'Bike day').waitFor();
+  const postId = (await post(page, 'Bike day').getAttribute('data-testid'))?.replace('post.', '');
+  await act(page, 'Bike day', 'Edit');
+  await field(page).getByText('Bring lights').click();
+  await page.keyboard.press('Control+End');
+  await page.keyboard.type(' and bells');
+
+  const { ask } = await building.actAs('manager@brightlane.test');
+  const condoId = idOf('Brightlane House');
+  const { found } = await ask<{ found: { message: string } }>(
+    `query ($postId: String!, $condoId: String!) {
+      found: getKesuPost(postId: $postId, condoId: $condoId) { message }
+    }`,
+    { postId, condoId },
+  );
+  await ask(
+    `mutation ($postId: String!, $condoId: String!, $condoList: [ID!]!, $newPostData: KesuPostInput!) {
+      editKesuPost(postId: $postId, condoId: $condoId, condoList: $condoList, newPostData: $newPostData) { _id }
+    }`,
+    { postId, condoId, condoList: [condoId], newPostData: { ...found, announcement: { title: 'Cycling day' } } },
+  );
+  await finish(page);
+  await post(page, 'Cycling day').getByText('lights and bells').waitFor();
 });
 
 test('the field takes a press while it loads; when the server is gone, the form says so and keeps everything', async () => {

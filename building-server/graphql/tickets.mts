@@ -19,6 +19,9 @@ export const findStatus = (value: number) => requestStatuses.find((status) => st
 export const describeLocation = (building: Building, location: RequestCenterLocationInput | null | undefined) =>
   location && {
     ...location,
+    // Left out or null: it is the same place.
+    floorId: location.floorId ?? null,
+    spaceId: location.spaceId ?? null,
     building: building.get(wings, location.buildingId),
     floor: building.get(floors, location.floorId),
     space: building.get(spaces, location.spaceId),

@@ -1,6 +1,7 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 import type { WebViewProps } from '~/platform/webView';
+import { t } from '~/translations';
 import { LoadingWebView } from './LoadingWebView';
 
 // The package itself: only what an iPhone does is played.
@@ -19,8 +20,9 @@ const { default: decisions } = jest.requireMock('react-native-webview/src/Native
 
 const address = 'https://canteen.example/';
 const findPage = () => screen.root?.queryAll(({ type }) => type === 'NativePage')[0];
+const eventParts = { persist() {}, isDefaultPrevented: () => false };
 const tell = (event: string, nativeEvent: object = {}) =>
-  act(async () => findPage()?.props[event]({ nativeEvent: { url: address, ...nativeEvent } }));
+  act(async () => findPage()?.props[event]({ ...eventParts, nativeEvent: { url: address, ...nativeEvent } }));
 const isSpinning = () => Boolean(screen.queryByLabelText('Loading'));
 
 test('what a page has for other applications opens there, and the rest loads unless the screen takes it', async () => {
@@ -50,6 +52,18 @@ test('the spinner also ends when what was asked for is a file', async () => {
   expect(isSpinning()).toBe(true);
   await tell('onLoadingProgress', { progress: 1 });
   expect(isSpinning()).toBe(false);
+});
+
+test('a page that can’t be reached says so in the user’s words, and loads anew when they want it', async () => {
+  jest.spyOn(console, 'warn').mockReturnValueOnce(); // the package tells the reason
+  await render(<LoadingWebView source={{ uri: address }} />);
+  const page = findPage();
+  await tell('onLoadingError', { domain: 'NSURLErrorDomain', code: -1009, description: 'Offline' });
+  expect(screen.queryByText(/NSURLErrorDomain/)).toBeNull();
+  await fireEvent.press(screen.getByText(t('RETRY')));
+  expect(findPage()).not.toBe(page);
+  expect(screen.queryByText(t('RETRY'))).toBeNull();
+  expect(isSpinning()).toBe(true);
 });
 
 test('a page that the phone has ended loads again where it was, but not for ever', async () => {

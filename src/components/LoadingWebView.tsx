@@ -1,8 +1,9 @@
 import { type Ref, useState } from 'react';
-import { View } from 'react-native';
 import { openApplicationOfPage } from '~/platform/linking';
 import { WebView, type WebViewHandle, type WebViewProps } from '~/platform/webView';
 import { gStyles, IS_ANDROID } from '~/theme';
+import { PageFailure } from './PageFailure';
+import { PagePlace } from './PagePlace';
 import { PvSpinner } from './PvSpinner';
 import { isForOthers } from './PvWebView/browserRules';
 
@@ -19,9 +20,17 @@ interface LoadingWebViewProps
 /** A page that fills its place, with a spinner over it while it loads. What is for other applications opens there. */
 export const LoadingWebView = ({ spinsOnce = false, ...props }: LoadingWebViewProps) => {
   const [isLoading, setLoading] = useState(true);
+  /** Each has a view of its own: Android's doesn't load a page again that came for a form. */
+  const [attempts, setAttempts] = useState(1);
+  const retry = () => {
+    setLoading(true);
+    setAttempts((before) => before + 1);
+  };
   return (
-    <View style={gStyles.utils.flex1}>
+    <PagePlace style={gStyles.utils.flex1}>
       <WebView
+        key={attempts}
+        renderError={() => <PageFailure onRetry={retry} />}
         {...props}
         cacheEnabled={false}
         originWhitelist={['*']}
@@ -41,6 +50,6 @@ export const LoadingWebView = ({ spinsOnce = false, ...props }: LoadingWebViewPr
         style={gStyles.utils.flex1}
       />
       <PvSpinner visible={isLoading} />
-    </View>
+    </PagePlace>
   );
 };

@@ -59,6 +59,8 @@ export interface MenuConfig {
   badge?: string[];
   menuItemPath?: PerRole<string>;
   moduleToDisplay?: string;
+  /** Managers see the entry with one of these, not with any right of the module. */
+  managerPermissions?: Right[];
   useAllRoot?: boolean;
   ignorePaths?: string[];
 }

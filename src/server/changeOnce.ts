@@ -2,6 +2,8 @@ import { createSender } from './sendOnce';
 
 interface Change<Thing, Values> {
   send: (thing: Thing, values: Values) => Promise<Thing>;
+  /** Completes the values with what others have changed. */
+  merge?: (thing: Thing, values: Values) => Promise<Values>;
   /** Asks the server for all that is as these values say. */
   look: (values: Values) => Promise<readonly Thing[]>;
 }
@@ -12,7 +14,7 @@ interface Change<Thing, Values> {
  */
 export const createChanger = <Thing extends { _id: string }, Values>(
   thing: Thing,
-  { send, look }: Change<Thing, Values>,
+  { send, merge = async (_, values) => values, look }: Change<Thing, Values>,
 ) => {
   const sendOnce = createSender<Thing>();
   let current = thing;
@@ -22,10 +24,11 @@ export const createChanger = <Thing extends { _id: string }, Values>(
   const change = async (values: Values): Promise<Thing> => {
     let isSent = false;
     const changed = await sendOnce({
-      send: () => {
+      send: async () => {
         isSent = true;
-        sent.push(values);
-        return send(current, values);
+        const merged = await merge(current, values);
+        sent.push(merged);
+        return send(current, merged);
       },
       look: async () => (await Promise.all(sent.map(look))).flat(),
       known: () => [],

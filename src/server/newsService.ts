@@ -12,15 +12,17 @@ export const createActuPost = (post: object) => Meteor.call<string>('module-actu
 export const editActuPost = (postId: string, post: object, wholeSeries?: boolean, fromThisOne?: boolean) =>
   Meteor.call<string | null>('module-actu-edit-post', postId, post, wholeSeries, fromThisOne);
 
-const findActuPost = async (postId: string) =>
-  (await Meteor.readPublication('information-detail', [postId], () => Meteor.rawCollection('ActuPosts')[postId])) ??
+export const readNews = (postId: string) =>
+  Meteor.readPublication('information-detail', [postId], () => Meteor.rawCollection('ActuPosts')[postId]);
+
+export const readEvent = (postId: string) =>
   Meteor.readPublication('event-detail', [postId], () => Meteor.rawCollection('events-detail')[postId]);
 
 /** For an event of a series: whether others go with it, and whether the whole series does or only those that follow. */
 export const deleteActuPost = (postId: string, withOthers?: boolean, wholeSeries?: boolean) =>
   sendDeletion(
     () => Meteor.call('module-actu-post-delete', postId, withOthers, wholeSeries),
-    () => findActuPost(postId),
+    async () => (await readNews(postId)) ?? readEvent(postId),
   );
 
 /** Pins a post at the top of its feed, or takes it down. */

@@ -130,9 +130,7 @@ export const PvNavigationView = ({ componentId, type, screen, needsCondo, proper
           <View style={[styles.content, { marginBottom: bottomMargin }]}>
             <PvToastProvider toastRef={toast}>
               <Cover by={isCutOff && <PvNoInternet onRetry={onRetry} />}>
-                <ContentGate canSeeScreen={canSeeScreen} needsCondo={needsCondo}>
-                  {children}
-                </ContentGate>
+                <ContentGate {...{ canSeeScreen, permissions, needsCondo }}>{children}</ContentGate>
               </Cover>
               {!statusOnline && offlineBanner && <PvStatusBanner />}
               {!onlineMeteor && !isCutOff && (statusOnline || !offlineBanner) && <ConnectionNotice onRetry={onRetry} />}

@@ -77,7 +77,7 @@ beforeAll(async () => {
         broken: show(Broken),
         dated: show(Dated),
         forbidden: { ...show(Plain), permissions: ['zenpark.see'], noNavBar: true },
-        single: { ...show(Plain), needsCondo: true },
+        single: { ...show(Plain), permissions: ['incident.see'], needsCondo: true },
         picture: { ...show(Plain), noNavBar: true, isGalleryModal: true },
         wide: { ...show(Restless), noNavBar: true, fullScreen: true },
       },
@@ -153,11 +153,13 @@ test('a screen is shown to those who hold one of its rights only; the others hav
 test.each([
   ['pushed', push],
   ['opened as a modal', present],
-])('a screen of one building, %s, asks for it while all are selected', async (_, open) => {
+])('a screen of one building, %s, asks for one that offers it while all are selected', async (_, open) => {
   await act(async () => void changeToCondo(null));
   await open('single');
   expect(screen.queryByText('Plain content')).toBeNull();
-  await fireEvent.press(await screen.findByRole('button', { name: /Canal Yard/ }));
+  const building = await screen.findByRole('button', { name: /Canal Yard/ });
+  expect(screen.queryByRole('button', { name: /Brightlane House/ })).toBeNull();
+  await fireEvent.press(building);
   expect(await screen.findByText('Plain content')).toBeTruthy();
   expect(Condo.get().name).toBe('Canal Yard');
 });

@@ -51,7 +51,7 @@ const Editor = () => {
       />
       <PvButton title="Send" onPress={send} />
       <PvButton title="Edit a stored post" onPress={() => setMessage(stored)} />
-      <PvButton title="Edit plain words" onPress={() => setMessage('Plain _words_')} />
+      <PvButton title="Edit an older post" onPress={() => setMessage('Plain _words_ at https://a.test/b/_c')} />
       <PvButton title="Write on" onPress={() => editor.current?.focus()} />
       <Text role="log">{sent}</Text>
       <PvRichTextViewer message={sent} />

@@ -1,8 +1,11 @@
-import { decodeHtml } from '~/core/texts';
+import { decodeHtml, isWebAddress } from '~/core/texts';
+import { splitByAddresses } from '../PvText/pieces';
 
-/** The web addresses in a text that may be written in HTML, without what only ends a sentence. */
+/** The web addresses in a text that may be written in HTML, without the marks that stand around them. */
 export const extractLinksFromHtml = (text: string) =>
-  decodeHtml(text.replace(/<\/?[^>]+(>|$)/g, ' ')).match(/https?:\/\/\S*[^\s.,;:!?]/g) ?? [];
+  splitByAddresses(decodeHtml(text.replace(/<\/?[^>]+(>|$)/g, ' '))).flatMap((piece) =>
+    isWebAddress(piece.text) ? piece.text : [],
+  );
 
 /** Pictures are loaded over a secure connection. */
 export const fixImageUri = (address?: string | null) => {

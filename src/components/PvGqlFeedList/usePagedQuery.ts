@@ -1,7 +1,7 @@
 import type { DocumentNode } from 'graphql';
 import { useEffect, useRef, useState } from 'react';
 import { useCondo } from '~/core/buildings';
-import { type ListUpdateItem, type PagedList, processUpdateSub } from '~/server/graphql';
+import { type ListUpdateItem, type PagedList, processUpdateSub, readIntoCache } from '~/server/graphql';
 import type { RowListHandle } from '../RowList';
 import { isLeading, keepLive, type LiveList } from './liveLists';
 import { findNextCursor } from './pageRules';
@@ -23,7 +23,7 @@ interface QueryResult<Item extends Identified> {
   previousData?: Answer<Item>;
   loading: boolean;
   error?: unknown;
-  fetchMore(options: never): Promise<unknown>;
+  observable: { query: DocumentNode; variables: object };
   refetch(): Promise<unknown>;
   updateQuery(change: never): void;
   subscribeToMore(options: never): () => void;
@@ -71,15 +71,17 @@ export const usePagedQuery = <Item extends Identified>(props: PagedQuery<Item>, 
   const isReadAgain = kept?.asked === asked;
   const answer = query.data as Answer<Item> | undefined;
   const list = (isReadAgain ? kept.list : answer?.list) ?? (answer?.list === null ? nothing : undefined);
-  const [page, setPage] = useState<'idle' | 'loading' | 'failed'>('idle');
-  if (!list && page === 'failed') setPage('idle'); // it was another list's
+  /** What becomes of the next page of the list that was asked for then; another one reads on by itself. */
+  const [next, setNext] = useState<{ asked: string; page: 'idle' | 'loading' | 'failed' }>();
+  const page = next?.asked === asked ? next.page : 'idle';
 
   const pageSize = params.pageSize ?? undefined;
   /** The cache joins the page with those that it has; the first one begins the list anew. */
   const readPage = async (cursor: string | null) => {
-    const variables = cursor ? { withCount: false, withPinned: false, cursor } : { cursor };
-    const answer = (await query.fetchMore({ variables } as never)) as { data?: Answer<Item> };
-    return answer.data?.list;
+    const { observable } = query;
+    const place = cursor ? { withCount: false, withPinned: false, cursor } : { cursor };
+    const answer = await readIntoCache<Answer<Item>>(observable.query, { ...observable.variables, ...place });
+    return answer?.list;
   };
   /** Reads as many rows as there were, so that nobody loses their place. */
   const readAgain = async (length: number) => {
@@ -94,7 +96,7 @@ export const usePagedQuery = <Item extends Identified>(props: PagedQuery<Item>, 
   };
   const refetch = async () => {
     if (isReadAgain) return;
-    setPage('idle');
+    setNext(undefined);
     const length = list?.page?.items?.length;
     if (length) setKept({ asked, list });
     try {
@@ -136,12 +138,14 @@ export const usePagedQuery = <Item extends Identified>(props: PagedQuery<Item>, 
   const cursor = list && findNextCursor(list, pageSize);
   const loadMore = async () => {
     if (!cursor || page === 'loading' || isReadAgain) return;
-    setPage('loading');
+    const loading = { asked, page: 'loading' } as const;
+    setNext(loading);
+    const end = (page: 'idle' | 'failed') => setNext((latest) => (latest === loading ? { asked, page } : latest));
     try {
       await readPage(cursor);
-      setPage('idle');
+      end('idle');
     } catch {
-      setPage('failed');
+      end('failed');
     }
   };
   return { list, isLoading: query.loading, hasFailed: Boolean(query.error), page, loadMore, refetch };

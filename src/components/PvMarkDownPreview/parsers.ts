@@ -24,6 +24,16 @@ previewParser.inline.ruler.disable('linkify'); // it would read the address befo
 
 // What is edited again stays as it was typed.
 const readerParser = createTextParser({}, ['link', 'autolink', 'strikethrough']);
+// The blanks that begin a line stay as well: they set the entries of an inner list apart.
+readerParser.inline.ruler.at('newline', (state, silent) => {
+  if (state.src.charAt(state.pos) !== '\n') return false;
+  if (!silent) {
+    state.pending = state.pending.trimEnd();
+    state.push('softbreak', 'br', 0);
+  }
+  state.pos += 1;
+  return true;
+});
 
 const toMarkdown = (stored: string) => {
   const escaped = stored.replace(/\/([_*])/g, '\\$1');

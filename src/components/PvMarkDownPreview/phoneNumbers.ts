@@ -15,6 +15,6 @@ export const splitByPhoneNumbers = (text: string, country = '') => {
       end,
       address: number.getURI(),
     }))
-    .filter(({ start, end }) => !hasDate(text.slice(text.lastIndexOf(' ', start) + 1, end)));
+    .filter((found) => !hasDate(text.slice(0, found.start).split(/\s/).at(-1) + found.text));
   return splitAround(text, numbers);
 };

@@ -60,6 +60,7 @@ test.each([
   ['DE', 'Am 08.05.2024 um 10 Uhr', undefined],
   ['DE', 'Vom 24.-26.12.2024 und 1.2.2025-3.2.2025', undefined],
   ['DE', 'Bis 08.05.2024 unter 030 123456', 'tel:+4930123456'],
+  ['DE', 'Bis 08.05.2024\n030 123456', 'tel:+4930123456'],
 ])('in %s, "%s" leads to %s', (country, text, found) => {
   const pieces = splitByPhoneNumbers(text, country);
   expect(pieces.map((piece) => piece.text).join('')).toBe(text);

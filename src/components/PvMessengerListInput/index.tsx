@@ -17,7 +17,7 @@ import { PvImageTouchable } from '../PvImageTouchable';
 import { PvText } from '../PvText';
 import { PvTouchable } from '../PvTouchable';
 import { DraftFiles } from './DraftFiles';
-import { canSend, countFiles } from './draft';
+import { canSend, countFiles, type Draft } from './draft';
 import { type Submit, useDraft } from './useDraft';
 import { useKeyboardLayout } from './useKeyboardLayout';
 import { useLastingFocus } from './useLastingFocus';
@@ -31,6 +31,8 @@ export interface MessageInputHandle {
   /** Its stored files. */
   setFiles(attachments: Attachment[]): void;
   cancelEdit(): void;
+  /** What is written and hasn't been sent. */
+  getDraft(): Pick<Draft, 'text' | 'newFiles'>;
 }
 
 export interface PvMessengerListInputProps extends Omit<TextInputProps, 'ref' | 'style'> {
@@ -85,7 +87,7 @@ export const PvMessengerListInput = ({
 }: PvMessengerListInputProps) => {
   const { primary } = useCondoColors();
   const field = useRef<TextInputInstance>(null);
-  const { draft, change, edit, submit, pickFiles, clear } = useDraft(onSubmit, thread, kind);
+  const { draft, read, change, edit, submit, pickFiles, clear } = useDraft(onSubmit, thread, kind);
   const typing = useTypingNotices(trackTyping);
   const isKeyboardOpen = useKeyboardLayout();
 
@@ -117,6 +119,7 @@ export const PvMessengerListInput = ({
     setFiles: (attachments) =>
       change({ files: parseAttachments(attachments, section), fileCountBefore: attachments.length }),
     cancelEdit: cancel,
+    getDraft: read,
   }));
 
   const isSendable = canSend(draft, isSelected && takesEmptied) && !disabled;

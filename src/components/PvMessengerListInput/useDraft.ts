@@ -133,6 +133,8 @@ export const useDraft = (onSubmit?: Submit, thread?: string | null, kind = '') =
 
   return {
     draft: getDraft(shown),
+    /** With what isn't drawn yet. */
+    read: () => getDraft(latest.current),
     change,
     /** Begins with the text of a message; its files follow by `change`. */
     edit: (text: string) => replace({ edited: { ...emptyDraft, text, textBefore: text } }),

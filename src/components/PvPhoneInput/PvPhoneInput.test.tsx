@@ -23,7 +23,7 @@ test.each([
 ])(
   'a number that brings its own code and is %s changes the code, pasted or typed',
   async (_, skipValidation, number) => {
-    for (const texts of [['+33 6 12 34 56 78'], [...'+33612345678']]) {
+    for (const texts of [['+33 6 12 34 56 78'], [...'+33612345678'], [...'0033612345678']]) {
       const { unmount } = await render(<Owner skipValidation={skipValidation} />);
       for (const text of texts) await fireEvent.changeText(getField(), getField().props.value + text);
       expect(screen.getByText('+33')).toBeOnTheScreen();

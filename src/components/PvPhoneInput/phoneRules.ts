@@ -9,9 +9,10 @@ interface Rules {
   skipValidation?: boolean;
 }
 
-/** What is typed or pasted with its country's code takes that one in place of the chosen code. */
+/** What is typed or pasted with its country's code, after "+" or "00", takes that one in place of the chosen code. */
 export const readTyped = (code: string, typed: string) => {
-  const parsed = typed.trim().startsWith('+') ? parsePhoneNumberFromString(typed) : undefined;
+  const international = typed.trim().replace(/^00/, '+');
+  const parsed = international.startsWith('+') ? parsePhoneNumberFromString(international) : undefined;
   return parsed ? { code: `+${parsed.countryCallingCode}`, typed: parsed.nationalNumber as string } : { code, typed };
 };
 

@@ -8,6 +8,8 @@ import { color, gStyles, IS_IOS, ifIphoneX, wx } from '~/theme';
 import { t } from '~/translations';
 import { Alerts } from '../alerts';
 import { Overlay } from '../Overlay';
+import { PageFailure } from '../PageFailure';
+import { PagePlace } from '../PagePlace';
 import { PvImage } from '../PvImage';
 import { PvText } from '../PvText';
 import { BrowserBar } from './BrowserBar';
@@ -78,33 +80,36 @@ const Browser = ({ source, hasArrow = false, scrollEnabled = false, style, onClo
       >
         {IS_IOS && <LoadingLine progress={progress} />}
       </BrowserBar>
-      <WebView
-        ref={view}
-        source={source}
-        originWhitelist={['*']}
-        mixedContentMode="never"
-        cacheEnabled={false}
-        domStorageEnabled
-        javaScriptEnabled
-        automaticallyAdjustContentInsets
-        scrollEnabled={scrollEnabled}
-        onLoadStart={() => setLoading(true)}
-        onLoadEnd={() => setLoading(false)}
-        onLoadProgress={({ nativeEvent }) => setProgress(nativeEvent.progress)}
-        onNavigationStateChange={(state) => {
-          setPage(state);
-          events.onNavigationStateChange?.(state);
-        }}
-        onMessage={(event) => {
-          if (isFromSite(event.nativeEvent.url, source.uri)) events.onMessageEvent?.(event);
-        }}
-        onShouldStartLoadWithRequest={({ url }) => {
-          if (!isSystemLink(url)) return true;
-          void openOutside(url);
-          return false;
-        }}
-        style={[gStyles.utils.flex1, style]}
-      />
+      <PagePlace style={gStyles.utils.flex1}>
+        <WebView
+          ref={view}
+          source={source}
+          originWhitelist={['*']}
+          mixedContentMode="never"
+          cacheEnabled={false}
+          domStorageEnabled
+          javaScriptEnabled
+          automaticallyAdjustContentInsets
+          scrollEnabled={scrollEnabled}
+          renderError={() => <PageFailure onRetry={() => view.current?.reload()} />}
+          onLoadStart={() => setLoading(true)}
+          onLoadEnd={() => setLoading(false)}
+          onLoadProgress={({ nativeEvent }) => setProgress(nativeEvent.progress)}
+          onNavigationStateChange={(state) => {
+            setPage(state);
+            events.onNavigationStateChange?.(state);
+          }}
+          onMessage={(event) => {
+            if (isFromSite(event.nativeEvent.url, source.uri)) events.onMessageEvent?.(event);
+          }}
+          onShouldStartLoadWithRequest={({ url }) => {
+            if (!isSystemLink(url)) return true;
+            void openOutside(url);
+            return false;
+          }}
+          style={[gStyles.utils.flex1, style]}
+        />
+      </PagePlace>
       {isMenuOpen && <Pressable accessible={false} onPress={() => setMenuOpen(false)} style={styles.underMenu} />}
       <BrowserMenu
         isOpen={isMenuOpen}

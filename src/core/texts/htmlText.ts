@@ -31,5 +31,11 @@ const readReference = (reference: string, decimal?: string, hexadecimal?: string
 /** Puts the characters in place of their names and numbers. */
 export const decodeHtml = (html: string) => html.replace(/&(?:#(\d+)|#x([\da-f]+)|(\w+));/gi, readReference);
 
+const tag = /<([!?]|\/?[a-z][\w:-]*(?=\s|\/?>))[^>]*>/gi;
+
 /** The words of a text that the server keeps as HTML; those between two signs, as in "1 < 2 > 0", stay. */
-export const stripHtmlTags = (html?: string | null) => decodeHtml((html ?? '').replace(/<[a-z/!][^>]*>/gi, ''));
+export const stripHtmlTags = (html?: string | null) => decodeHtml((html ?? '').replace(tag, ''));
+
+/** The same, where each paragraph and each entry of a list still begins a line. */
+export const readHtmlLines = (html?: string | null) =>
+  stripHtmlTags(html?.replace(/\s*<(br|\/p|\/div|\/li|\/h\d)\b[^>]*>\s*/gi, '\n'));

@@ -6,7 +6,7 @@ export {
   passwordValidation,
   passwordValidationRules,
 } from './checks';
-export { decodeHtml, stripHtmlTags } from './htmlText';
+export { decodeHtml, readHtmlLines, stripHtmlTags } from './htmlText';
 export { bytesToSize, disableFloatNumbers, isPositiveFloat, numberFormat } from './numbers';
 export {
   capitalize,

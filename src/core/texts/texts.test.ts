@@ -6,6 +6,7 @@ import {
   isValidEmail,
   parseUnicodeToEmoji,
   passwordValidation,
+  readHtmlLines,
   stripHtmlTags,
   subStr,
 } from './index';
@@ -15,9 +16,16 @@ test.each([
   ['1 &lt; 2 &#38; &#x1F3E2; &unknown; &', '1 < 2 & 🏢 &unknown; &'],
   ['<a href="x"\n>two lines</a>', 'two lines'],
   ['<!-- no --><- 2 < 3 and 5 > 4', '<- 2 < 3 and 5 > 4'],
+  ['<?xml:namespace prefix="o" /><o:p>Write to</o:p> <jo@home.test>', 'Write to <jo@home.test>'],
   [null, ''],
 ])('the words of %p', (html, text) => {
   expect(stripHtmlTags(html)).toBe(text);
+});
+
+test('the lines of an HTML text stay apart', () => {
+  expect(readHtmlLines('<p>R&eacute;union<br/>\n9 h</p> <ul><li>Lift</li><li>Hall</li></ul>')).toBe(
+    'Réunion\n9 h\nLift\nHall\n',
+  );
 });
 
 test.each([

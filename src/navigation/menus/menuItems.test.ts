@@ -21,7 +21,8 @@ test.each<[Role, string[], string[], string[]]>([
   ['occupant', ['reservation.see', 'messenger.writeToManager'], [], ['feed', 'reservations', 'messenger', 'menu']],
   ['occupant', ['messenger.writeToManager', 'kesu.see'], ['messenger'], ['feed', 'menu']],
   ['manager', ['kesu.see', 'myDay.see'], ['kesu'], ['kesu', 'myDay', 'menu']],
-  ['manager', [], [], ['overview', 'menu']],
+  ['manager', ['messenger.seeAllMsgEnterprise'], [], ['overview', 'messenger', 'menu']],
+  ['manager', ['messenger.writeToResident'], [], ['overview', 'menu']],
 ])('the bar of an %s with %j, without %j', (role, rights, missing, expected) => {
   expect(screensOf(getBarEntries(menusOf(role, rights, missing)))).toEqual(expected.map((module) => `${module}.index`));
 });

@@ -55,7 +55,10 @@ const getModuleEntry = (descriptor: ModuleDescriptor, role: Role, access: Access
   const { menuConfig = {}, screens } = descriptor;
   const path = getValue(menuConfig.menuItemPath, role) || 'index';
   const config = menuConfig.ignorePaths?.includes(path) ? undefined : screens[path];
-  return config && isVisible(descriptor, access) ? [describeModule(descriptor, path, config, role)] : [];
+  const permissions = (role === 'manager' && menuConfig.managerPermissions) || descriptor.permissions;
+  return config && isVisible({ ...descriptor, permissions }, access)
+    ? [describeModule(descriptor, path, config, role)]
+    : [];
 };
 
 /** Modules of partner links have an entry for each screen. */

@@ -17,7 +17,6 @@ const commands = {
     quill.setContents(contents);
     quill.history.clear();
   },
-  setText: (text) => commands.setContents([{ insert: text }]),
   format: (name, value) => quill.format(name, value, 'user'),
   focus: () => quill.focus(),
   blur: () => quill.blur(),

@@ -11,7 +11,6 @@ export type { EditorEvents, Formats } from './editorLink';
 export interface RichTextHandle extends Pick<EditorLink, 'run' | 'watchFormats'> {
   getContents(): Promise<RichTextContents>;
   setContents(contents: unknown): Promise<void>;
-  setText(text: string): Promise<void>;
   /** Of the selected text, or of what is typed next. */
   format(name: string, value: unknown): Promise<void>;
   focus(): Promise<void>;
@@ -77,7 +76,6 @@ export const RichTextEditor = <Events extends EditorEvents = EditorEvents>({
       watchFormats,
       getContents: () => run('getContents'),
       setContents: (contents) => run('setContents', contents),
-      setText: (text) => run('setText', text),
       format: (name, value) => run('format', name, value),
       focus() {
         view.current?.requestFocus();

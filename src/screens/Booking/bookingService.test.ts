@@ -5,6 +5,7 @@ import { watchAppEvent } from '~/core/events';
 import { StatsService } from '~/core/reports';
 import * as navigation from '~/navigation/operations';
 import { Meteor } from '~/server/meteor';
+import { t } from '~/translations';
 import { handleReservationCancellation } from './booked/bookingCancellation';
 import {
   bookRecurringCancel,
@@ -61,6 +62,18 @@ test('a refused decision is told, and gives nothing', async () => {
   expect(showAlert).toHaveBeenCalledTimes(1);
   expect((await getReservationDetails('', id))?.reservation.title).toBe('A quiet hour');
   expect(await getReservationDetails('', 'unknown')).toBeNull();
+});
+
+test('who changes or cancels what somebody else has cancelled hears that', async () => {
+  const id = await application.book(condoId, freeRoom, fillForm(18, 19));
+  await updateBookStatus(id, 'cancelled');
+  expect(showAlert).not.toHaveBeenCalled();
+  const message = t('CHANGED_MEANWHILE');
+  expect(await editReservation(id, fillForm(18, 19, { title: 'A loud hour' }))).toMatchObject({
+    reason: 'CHANGED_MEANWHILE',
+  });
+  await updateBookStatus(id, 'cancelled');
+  expect(showAlert).toHaveBeenCalledWith(expect.anything(), message);
 });
 
 test('a decision whose answer gets lost has been made', async () => {

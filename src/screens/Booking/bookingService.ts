@@ -3,7 +3,7 @@ import type { PlanLocation } from '~/components/FloorPlan';
 import { fromCondoClock } from '~/core/buildings';
 import { emitAppEvent } from '~/core/events';
 import { popToRoot } from '~/navigation/operations';
-import { getDoubtText } from '~/server/errorText';
+import { blameChange, getDoubtText } from '~/server/errorText';
 import { mayBeDone } from '~/server/failures';
 import { Meteor, withoutNulls } from '~/server/meteor';
 import type { ResourceOption } from '~/server/resourcesService';
@@ -96,6 +96,14 @@ export const getReservationListDatas = async (kind: keyof typeof listMethods, fi
   return (bookings ?? []).flatMap((booking) => (booking ? completeTimes(booking) : []));
 };
 
+const isClosed = ({ status }: Booking) => status === 'cancelled' || status === 'rejected';
+
+/** Somebody else may have closed or decided what the user still saw open: then that is the reason. */
+const explainRefusal = async (reservationId: string, failure: unknown, isMade: (booking: Booking) => boolean) => {
+  const booking = (await getReservationDetails('', reservationId))?.reservation;
+  throw blameChange(failure, booking && (isClosed(booking) || isMade(booking)));
+};
+
 // Booking. A text is the booking's id; everything else is the failure, for `errorHandler`.
 
 const orFailure = (call: Promise<unknown>) => call.catch((failure: unknown) => failure);
@@ -104,7 +112,15 @@ export const createReservation = (resourceId: string, condoId: string, form: Boo
   orFailure(Meteor.call('book-resource', resourceId, condoId, form, null, false));
 
 export const editReservation = (reservationId: string, form: BookingFormData, allRecurring = false) =>
-  orFailure(thenTell(reservationId, Meteor.call('edit-booking', reservationId, form, allRecurring)));
+  orFailure(
+    thenTell(
+      reservationId,
+      Meteor.call('edit-booking', reservationId, form, allRecurring).catch((failure) => {
+        if (mayBeDone(failure)) throw failure;
+        return explainRefusal(reservationId, failure, () => false);
+      }),
+    ),
+  );
 
 // Deciding about bookings. These show an alert when they fail, and then give nothing; a success always gives something.
 
@@ -121,7 +137,7 @@ const orAlert = async (call: Promise<unknown>) => {
 /** When the answer to a decision gets lost, the booking says whether it was made. */
 const decide = (reservationId: string, call: Promise<unknown>, isMade: (booking: Booking) => boolean) => {
   const look = async (failure: unknown) => {
-    if (!mayBeDone(failure)) throw failure;
+    if (!mayBeDone(failure)) return explainRefusal(reservationId, failure, isMade);
     const details = await getReservationDetails('', reservationId);
     if (!details) throw new SendingDoubt('MAYBE_SENT');
     if (!isMade(details.reservation)) throw failure;

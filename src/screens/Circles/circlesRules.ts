@@ -1,5 +1,5 @@
 import { matchesSearch } from '~/components/matchesSearch';
-import { decodeHtml, isWebAddress } from '~/core/texts';
+import { decodeHtml, isWebAddress, readHtmlLines } from '~/core/texts';
 import { color } from '~/theme';
 import type { CatalogueGroup, Order, OrderStatus, OrderSummary, Product } from './circlesService';
 
@@ -38,11 +38,7 @@ export const isQuantityLocked = ({ onlyAvailableOnsite, onQuoteProduct, price }:
   Boolean(onlyAvailableOnsite || onQuoteProduct) || price === 0;
 
 /** The words of a product's description, line by line. Its tags may be written as entities. */
-export const getLongText = ({ longDescription = '' }: Product) =>
-  decodeHtml(longDescription)
-    .replace(/\s*<(br|\/p|\/div|\/li|\/h\d)\b[^>]*>\s*/gi, '\n')
-    .replace(/<[^>]+>/g, '')
-    .trim();
+export const getLongText = ({ longDescription = '' }: Product) => readHtmlLines(decodeHtml(longDescription)).trim();
 
 /** Only unpaid orders that still stand, and whose page is known. */
 export const canPay = ({ statusPayment, status, paymentUrl }: Order) =>

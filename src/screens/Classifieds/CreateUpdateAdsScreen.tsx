@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { useForm } from '~/components/Form';
 import { PostForm } from '~/components/Form/PostForm';
 import { useCondo, useUser } from '~/core/buildings';
-import { stripHtmlTags } from '~/core/texts';
+import { readHtmlLines } from '~/core/texts';
 import { dismissModal, pushScreen } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
 import { storeFiles } from '~/server/attachments';
@@ -34,7 +34,7 @@ const CreateUpdateAdsScreen = ({ ads: ad, componentId, setButtons, setNavTitle }
     if (!isEdition) return;
     setNavTitle(t('EDIT_ADS'));
     // Without the HTML of other clients the text is another one, which can be saved as it is.
-    form.setValue('description', stripHtmlTags(ad.description), { shouldDirty: true, shouldValidate: true });
+    form.setValue('description', readHtmlLines(ad.description), { shouldDirty: true, shouldValidate: true });
   }, []);
 
   const [sendOnce] = useState(createSender<string>);

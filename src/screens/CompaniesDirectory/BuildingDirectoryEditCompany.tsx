@@ -10,11 +10,11 @@ import { useIsOpen } from '~/core/hooks';
 import { dismissAllModals, popScreen, pushScreen } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
 import { getErrorText, tellFailure } from '~/server/errorText';
+import { keepOthersChanges } from '~/server/othersChanges';
 import { useFormButton } from '~/shell/useFormButton';
 import { gStyles } from '~/theme';
 import { t } from '~/translations';
-import { findCompanyFaults, getCompanyEdit, readCompany } from './companyForm';
-import { convertCompanyScheduleToScheduleType } from './companySchedule';
+import { findCompanyFaults, getCompanyEdit, readCompany, readCompanyWeek } from './companyForm';
 import { BuildingUserType, type CompanyEntry } from './directoryEntries';
 import { editCompany, getCompany } from './directoryService';
 
@@ -25,14 +25,11 @@ interface BuildingDirectoryEditCompanyProps extends Pick<ScreenProps, 'push' | '
 /** Corrects how a company presents itself; its opening hours are the second step, which also saves. */
 const BuildingDirectoryEditCompany = ({ contact: company, push, setButtons }: BuildingDirectoryEditCompanyProps) => {
   const { info } = useCondo();
-  const { form, error, setError } = useStripForm({
-    defaultValues: readCompany(company, getUsualCode(info)),
-    validate: findCompanyFaults,
-  });
-  const [week, setWeek] = useState({
-    sameSlot: company.sameSlot ?? false,
-    schedule: convertCompanyScheduleToScheduleType(company),
-  });
+  const read = (from: CompanyEntry) => ({ ...readCompany(from, getUsualCode(info)), week: readCompanyWeek(from) });
+  const [opened] = useState(() => read(company));
+  const { week: openedWeek, ...defaultValues } = opened;
+  const { form, error, setError } = useStripForm({ defaultValues, validate: findCompanyFaults });
+  const [week, setWeek] = useState(openedWeek);
   const [isSaving, setIsSaving] = useState(false);
   const isOpen = useIsOpen();
   useFormButton(setButtons, form, { value: t('NEXT'), disabled: isSaving });
@@ -55,7 +52,13 @@ const BuildingDirectoryEditCompany = ({ contact: company, push, setButtons }: Bu
     setError(undefined);
     setIsSaving(true);
     try {
-      await editCompany(getCompanyEdit(company, form.getValues(), edited));
+      const { week: mergedWeek, ...values } = await keepOthersChanges({
+        opened,
+        edited: { ...form.getValues(), week: edited },
+        read: () => getCompany(company._id),
+        toValues: read,
+      });
+      await editCompany(getCompanyEdit(company, values, mergedWeek));
       await leave();
     } catch (failure) {
       if (isOpen.current) setError(getErrorText(failure));

@@ -1,7 +1,11 @@
 import { type PhoneNumber, readPhone } from '~/components/Form/PhoneField';
 import { isValidEmail } from '~/core/texts';
 import type { ScheduleType } from '~/screens/Trombi';
-import { convertScheduleTypeToCompanySchedule, convertScheduleTypeToGlobalHour } from './companySchedule';
+import {
+  convertCompanyScheduleToScheduleType,
+  convertScheduleTypeToCompanySchedule,
+  convertScheduleTypeToGlobalHour,
+} from './companySchedule';
 import type { CompanyEntry } from './directoryEntries';
 
 interface CompanyValues {
@@ -40,6 +44,11 @@ interface CompanyWeek {
   sameSlot: boolean;
   schedule: ScheduleType;
 }
+
+export const readCompanyWeek = (company: CompanyEntry): CompanyWeek => ({
+  sameSlot: company.sameSlot ?? false,
+  schedule: convertCompanyScheduleToScheduleType(company),
+});
 
 export const getCompanyEdit = (company: CompanyEntry, values: CompanyValues, { sameSlot, schedule }: CompanyWeek) => ({
   directoryId: company._id,

@@ -7,10 +7,11 @@ import { RowList } from '~/components/RowList';
 import { useCondo } from '~/core/buildings';
 import { openSystemSettings } from '~/platform/systemSettings';
 import { CondoPicker } from '~/shell/condoPicker/CondoPicker';
-import { gStyles, IS_IOS } from '~/theme';
+import { gStyles } from '~/theme';
 import { t } from '~/translations';
 import { ConnectingAlert } from './components/ConnectingAlert';
 import { RoomCard } from './components/RoomCard';
+import { PvBleManager } from './link/PvBluetoothManager';
 import { useNearbyRooms } from './useNearbyRooms';
 
 const Nearby = () => {
@@ -18,17 +19,18 @@ const Nearby = () => {
   const { connectedDevice, isConnecting, controller } = connection;
   if (isOpening) return <PvSpinner visible />;
   if (!isBleOn) {
-    const activate = () => {
+    const activate = async () => {
       void nearby.prepare();
-      // Android gives permissions on the application's own page.
-      openSystemSettings(IS_IOS ? 'bluetooth' : undefined);
+      // Bluetooth's own page doesn't know what the user allows this application.
+      const isPoweredOff = (await PvBleManager.getBleState()) === 'PoweredOff';
+      openSystemSettings(isPoweredOff ? 'bluetooth' : undefined);
     };
     return (
       <PvEmptyData
         title={t('BLUETOOTH_IS_OFF')}
         subtitle={t('BLUETOOTH_IS_OFF_SUB')}
         buttonText={t('ACTVATE_BLUETOOTH')}
-        onPress={activate}
+        onPress={() => void activate()}
       />
     );
   }
@@ -85,5 +87,6 @@ const Nearby = () => {
 };
 
 /** The rooms around the phone, of which each can be opened and set. */
-const GTBNearbySpaces = () => (useCondo().id ? <Nearby /> : <CondoPicker hideSelectAll dontDismiss />);
+const GTBNearbySpaces = () =>
+  useCondo().id ? <Nearby /> : <CondoPicker hideSelectAll dontDismiss module="distech" right="see" />;
 export default GTBNearbySpaces;

@@ -52,7 +52,7 @@ const ContactForm = ({ contact, componentId, push, setButtons }: Chrome & { cont
   const chooseBuildings = () =>
     push({
       screen: 'emergencyContact.selectBuilding',
-      passProps: { _contactId: serverId, form: form.getValues(), condos: contact?.condos, onSubmit: leave },
+      passProps: { _contactId: serverId, form: form.getValues(), contact, onSubmit: leave },
     });
 
   return (

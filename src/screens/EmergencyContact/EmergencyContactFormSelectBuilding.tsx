@@ -3,10 +3,12 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { Alerts } from '~/components/alerts';
 import { PvImageTouchable } from '~/components/PvImageTouchable';
 import { PvPageContent } from '~/components/PvPageContent';
+import { getUsualCode } from '~/components/PvPhoneInput/phoneRules';
 import { PvSpinner } from '~/components/PvSpinner';
 import { Condo, useCondo } from '~/core/buildings';
 import { useAttempt } from '~/core/hooks';
 import type { ScreenProps } from '~/navigation/types';
+import type { EmergencyContactRecord } from '~/screens/CompaniesDirectory';
 import { getErrorText } from '~/server/errorText';
 import { useRawCollection } from '~/server/meteor';
 import { useDoneButton } from '~/shell/useDoneButton';
@@ -14,23 +16,23 @@ import { wx } from '~/theme';
 import { t } from '~/translations';
 import { PlaceFields } from './components/PlaceFields';
 import { type ContactPlace, type ContactValues, setWeek, startPlace, toEditorWeek } from './contactRules';
-import { saveContact } from './emergencyContactService';
+import { mergeContact, saveContact } from './emergencyContactService';
 
 interface SelectBuildingProps extends Pick<ScreenProps, 'push' | 'setButtons'> {
   /** As the server has it. */
   _contactId: string;
   form: ContactValues;
-  /** Of a contact that there is already. */
-  condos?: readonly ContactPlace[];
+  /** The one to change, as it was when the form opened. */
+  contact?: EmergencyContactRecord;
   onSubmit: (places: readonly ContactPlace[]) => Promise<void>;
 }
 
 /** Where the contact is listed, and at which hours it can be reached there. */
 const EmergencyContactFormSelectBuilding = (props: SelectBuildingProps) => {
-  const { _contactId, form, condos, onSubmit, push, setButtons } = props;
-  const { id: condoId } = useCondo();
+  const { _contactId, form, contact, onSubmit, push, setButtons } = props;
+  const { id: condoId, info } = useCondo();
   const own = useRawCollection('condos');
-  const [places, setPlaces] = useState(condos ?? [startPlace([], condoId)]);
+  const [places, setPlaces] = useState<readonly ContactPlace[]>(contact?.condos ?? [startPlace([], condoId)]);
   const { isBusy, attempt } = useAttempt();
   const isComplete = places.every(({ id }) => id);
   const isFree = (id: string) => places.every((place) => place.id !== id);
@@ -39,8 +41,11 @@ const EmergencyContactFormSelectBuilding = (props: SelectBuildingProps) => {
   const save = () =>
     attempt(
       async () => {
-        await saveContact(_contactId, form, places);
-        await onSubmit(places);
+        const merged = contact
+          ? await mergeContact(contact, { values: form, places }, { condoId, usualCode: getUsualCode(info) })
+          : { values: form, places };
+        await saveContact(_contactId, merged.values, merged.places);
+        await onSubmit(merged.places);
         return true;
       },
       (error) => Alerts.alert(t('ERROR'), getErrorText(error)),

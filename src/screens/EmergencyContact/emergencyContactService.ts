@@ -1,8 +1,16 @@
 import { getSelectedCondoId } from '~/core/buildings';
+import { mergeList, mergeRecord } from '~/core/values/merge';
+import type { EmergencyContactRecord } from '~/screens/CompaniesDirectory';
 import { AttachmentService } from '~/server/attachments';
 import { Meteor } from '~/server/meteor';
-import { sendChange } from '~/server/sendOnce';
-import { type ContactPhoto, type ContactPlace, type ContactValues, getContactRecord } from './contactRules';
+import { SendingDoubt, sendChange } from '~/server/sendOnce';
+import {
+  type ContactPhoto,
+  type ContactPlace,
+  type ContactValues,
+  getContactRecord,
+  readContact,
+} from './contactRules';
 
 /** Gives the id of a new photo. It may be there before its contact, for which it is then kept. */
 const savePhoto = async (serverId: string, photo: ContactPhoto = {}) => {
@@ -20,4 +28,30 @@ export const saveContact = async (serverId: string, values: ContactValues, place
   const fileId = await savePhoto(serverId, values.avatar);
   const record = getContactRecord(values, places);
   await sendChange(() => Meteor.call('submitEmergencyContact', serverId, record, fileId));
+};
+
+interface Edited {
+  values: ContactValues;
+  places: readonly ContactPlace[];
+}
+
+/**
+ * Keeps what others have changed since the form opened. The server would create a contact anew that they have deleted, so
+ * that is told here.
+ */
+export const mergeContact = async (
+  contact: EmergencyContactRecord,
+  { values, places }: Edited,
+  { condoId, usualCode }: { condoId?: string | null; usualCode?: string },
+): Promise<Edited> => {
+  const present = await Meteor.readPublication(
+    'emergencyContacts',
+    [condoId],
+    () => Meteor.rawCollection('emergencyContact')[contact._id],
+  );
+  if (!present) throw new SendingDoubt('NOT_FOUND_SUBTITLE');
+  return {
+    values: mergeRecord(readContact(contact, usualCode), values, readContact(present, usualCode)),
+    places: mergeList<ContactPlace>(contact.condos, places, present.condos, ({ id }) => id),
+  };
 };

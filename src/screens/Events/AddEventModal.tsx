@@ -16,7 +16,8 @@ import { KeyboardScrollView } from '~/platform/keyboard';
 import { canSlide } from '~/platform/motion';
 import { fileListIsValid, storeFiles } from '~/server/attachments';
 import { tellUnsent } from '~/server/errorText';
-import { createActuPost, editActuPost } from '~/server/newsService';
+import { createActuPost, editActuPost, readEvent as readStoredEvent } from '~/server/newsService';
+import { keepOthersChanges } from '~/server/othersChanges';
 import { createSender, sendChange } from '~/server/sendOnce';
 import { PvRestrictedAccess } from '~/shell/gates/PvRestrictedAccess';
 import { useFormButton } from '~/shell/useFormButton';
@@ -45,6 +46,9 @@ interface AddEventModalProps extends Pick<ScreenProps, 'componentId' | 'setButto
 
 const minute = 60_000;
 
+/** When it takes place. */
+const planned = ['startDate', 'endDate', 'isAllDay', 'isRecurring', 'frequency', 'recurringEnd'] as const;
+
 const EventEditor = ({
   event,
   editType = '',
@@ -60,7 +64,8 @@ const EventEditor = ({
   const [homeCondoId] = useState(selectedCondoId);
   const { _id: userId = '', role } = useUser();
   const isManager = role === 'manager';
-  const [before] = useState(() => getStartValues(event, { userId, condoId: homeCondoId, selectedDay }));
+  const opening = { userId, condoId: homeCondoId, selectedDay };
+  const [before] = useState(() => getStartValues(event, opening));
   const form = useForm<EventValues>({
     defaultValues: before,
     validate: (values) => findMissing(values, event && { event, editType, before }),
@@ -75,7 +80,16 @@ const EventEditor = ({
 
   const isOpen = useIsOpen();
   const [sendOnce] = useState(createSender<string>);
-  const save = async (values: EventValues) => {
+  const save = async (edited: EventValues) => {
+    const values = event
+      ? await keepOthersChanges({
+          opened: before,
+          edited,
+          read: () => readStoredEvent(event._id),
+          toValues: (present) => getStartValues(present, opening),
+          together: planned,
+        })
+      : edited;
     const stored = await storeFiles('info', values.files, { condoId, userId });
     const written = readEvent(values, stored, editType);
     if (event) {

@@ -47,7 +47,7 @@ const EventScreen = ({ currentDate, setButtons }: EventScreenProps) => {
     list.current?.scrollToDay(dateString);
   }, []);
 
-  if (!condoId) return <CondoPicker hideSelectAll dontDismiss />;
+  if (!condoId) return <CondoPicker hideSelectAll dontDismiss module="actuality" right="see" />;
   return (
     <View style={styles.page}>
       <PvCalendar

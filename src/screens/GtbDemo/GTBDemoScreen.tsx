@@ -19,7 +19,7 @@ const GTBDemoScreen = () => {
   const { id } = useCondo();
   const [allSpaces, setAllSpaces] = useState(createDemoSpaces);
   const changeFavStatus: ChangeFavStatus = (space) => setAllSpaces((current) => toggleFavourite(current, space.id));
-  if (!id) return <CondoPicker hideSelectAll dontDismiss />;
+  if (!id) return <CondoPicker hideSelectAll dontDismiss module="gtb_demo" right="see" />;
 
   const spaces = listSpaces(allSpaces);
   const favourites = spaces.filter(({ isFav }) => isFav).length;

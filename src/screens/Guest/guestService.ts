@@ -7,6 +7,7 @@ import {
   type DeleteSingleVisitMutationVariables,
   DeleteUpcomingVisitsDocument,
   GetGuestListNewDocument,
+  GetGuestNewDocument,
   GetListOfVisitsDocument,
   GetVisitNewDocument,
   GetVisitStatusDocument,
@@ -42,6 +43,15 @@ export const changeGuest = async (variables: UpdateGuestNewMutationVariables) =>
   const send = () => ApolloClient.Client.mutate({ mutation: UpdateGuestNewDocument, variables });
   const { data } = await sendChange(send);
   if (!data?.updateGuestNew?._id) throw new Error('The guest was not changed');
+};
+
+export const readGuestNow = async (condoId: string, id: string) => {
+  const { data } = await ApolloClient.Client.query({
+    query: GetGuestNewDocument,
+    variables: { condoId, id },
+    fetchPolicy,
+  });
+  return data?.getGuestNew;
 };
 
 export const searchGuests = async (condoId: string, text: string) => {

@@ -12,7 +12,8 @@ import { dismissModal, pushScreen } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
 import { storeFiles } from '~/server/attachments';
 import { Meteor } from '~/server/meteor';
-import { createActuPost, editActuPost, setPostPinned } from '~/server/newsService';
+import { createActuPost, editActuPost, readNews, setPostPinned } from '~/server/newsService';
+import { keepOthersChanges } from '~/server/othersChanges';
 import { createSender, sendChange } from '~/server/sendOnce';
 import { useFormButton } from '~/shell/useFormButton';
 import { wx } from '~/theme';
@@ -33,7 +34,8 @@ const NewInformationScreen = ({ post, componentId, setButtons, setNavTitle }: Ne
   const [homeCondoId] = useState(post ? post.condoId : selectedCondoId);
   const { _id: userId, role } = useUser();
   const isManager = role === 'manager';
-  const form = useForm<NewsValues>({ defaultValues: getStartValues(post, homeCondoId), validate: findMissing });
+  const [opened] = useState(() => getStartValues(post, homeCondoId));
+  const form = useForm<NewsValues>({ defaultValues: opened, validate: findMissing });
   const [condoIds, groupIds] = useWatch({ control: form.control, name: ['condoIds', 'groupIds'] });
   const [condoId, ...otherCondoIds] = condoIds;
   useFormButton(setButtons, form, {
@@ -50,7 +52,9 @@ const NewInformationScreen = ({ post, componentId, setButtons, setNavTitle }: Ne
     form.setValue('groupIds', []); // they were another building's
   };
   const [sendOnce] = useState(createSender<string>);
-  const save = async (values: NewsValues) => {
+  const save = async (edited: NewsValues) => {
+    const read = () => readNews(post?._id ?? '');
+    const values = post ? await keepOthersChanges({ opened, edited, read, toValues: getStartValues }) : edited;
     const files = await storeFiles('info', values.files, { condoId: homeCondoId, userId });
     const written = readPost(values, files, homeCondoId);
     if (post) {

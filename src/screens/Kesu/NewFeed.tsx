@@ -176,7 +176,6 @@ export const NewFeed = ({ setButtons, toggleHeader }: Chrome) => {
     </View>
   );
 };
-export default NewFeed;
 
 const styles = StyleSheet.create({
   picker: { flex: 1, paddingTop: TOP_NAV_BAR_HEIGHT },

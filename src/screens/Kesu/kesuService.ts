@@ -64,7 +64,7 @@ export const editPost = async (postId: string, condoId: string, condoList: strin
   return data?.editKesuPost;
 };
 
-const findPost = async (postId: string, condoId: string) => {
+export const findPost = async (postId: string, condoId: string) => {
   const variables = { postId, condoId };
   const { data } = await ApolloClient.Client.query({ query: GetKesuPostDocument, variables, fetchPolicy: 'no-cache' });
   return data?.getKesuPost;

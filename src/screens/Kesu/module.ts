@@ -1,4 +1,5 @@
 import type { ModuleDescriptor } from '~/navigation/types';
+import { loadHome } from '~/screens/Feed';
 import { t } from '~/translations';
 
 const postKeys = ['newFeed', 'newFeed-occupant'];
@@ -20,13 +21,14 @@ export const Kesu = {
   },
   screens: {
     index: {
-      load: () => import('./NewFeed'),
+      load: loadHome,
       title: t('HOME_TAB'),
       isRoot: true,
       noNavBar: true,
       fullScreen: true,
-      needsCondo: true,
       statsModuleName: 'feed',
+      // The tab stays open when a building without posts is chosen, which has another home.
+      skipPermissions: true,
     },
     poll: { load: () => import('./AddPollScreen'), title: t('ADD_POLL'), isModal: true },
     create: { load: () => import('./CreateKesuPostScreen'), title: t('CREATE_POST'), isModal: true },

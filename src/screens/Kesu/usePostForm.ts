@@ -8,12 +8,13 @@ import { useAttempt } from '~/core/hooks';
 import { dismissModal } from '~/navigation/operations';
 import { mostFiles } from '~/server/attachments';
 import { getErrorText } from '~/server/errorText';
+import { keepOthersChanges } from '~/server/othersChanges';
 import { createSender, sendChange } from '~/server/sendOnce';
 import { t } from '~/translations';
 import type { KesuPostEditorHandle } from './components/KesuPostEditor';
 import { kesuMediasUpload } from './kesuMedia';
 import type { KesuPost } from './kesuPost';
-import { createPost, editPost, findPosts } from './kesuService';
+import { createPost, editPost, findPost, findPosts } from './kesuService';
 import { isWaiting, type PostDraft, startDraft, toPostInput } from './postDraft';
 
 export interface PostFormOptions {
@@ -42,7 +43,8 @@ export const usePostForm = (editor: RefObject<KesuPostEditorHandle | null>, opti
   const timezone = useCondo(condoId).info?.timezone ?? '';
   const canAnnounce = usePermission('kesu.addAnnouncement', condoId);
 
-  const [draft, setDraft] = useState(() => startDraft(editData, { condoId, isEdit }));
+  const [opened] = useState(() => startDraft(editData, { condoId, isEdit }));
+  const [draft, setDraft] = useState(opened);
   const latest = useRef(draft);
   latest.current = draft;
   const change = (changes: Partial<PostDraft>) => setDraft((before) => ({ ...before, ...changes }));
@@ -54,17 +56,28 @@ export const usePostForm = (editor: RefObject<KesuPostEditorHandle | null>, opti
   const isTitleEmpty = draft.announcementTitle.trim() === '';
 
   const [sendOnce] = useState(createSender<KesuPost>);
-  const save = async (message?: string) => {
-    const filesId = await kesuMediasUpload(draft.attachments, condoId, author._id);
-    const post = toPostInput(draft, {
-      message: message ?? JSON.stringify(await editor.current?.getContents()),
+  const save = async (shownMessage?: string) => {
+    const written = shownMessage ?? JSON.stringify(await editor.current?.getContents());
+    const edited = { ...draft, message: written };
+    // Its author and a manager may change a post side by side.
+    const { message, ...sent } = postId
+      ? await keepOthersChanges({
+          opened: { ...opened, message: editData.message ?? '' },
+          edited,
+          read: () => findPost(postId, condoId),
+          toValues: (post) => ({ ...startDraft(post, { condoId, isEdit }), message: post.message ?? '' }),
+        })
+      : edited;
+    const filesId = await kesuMediasUpload(sent.attachments, condoId, author._id);
+    const post = toPostInput(sent, {
+      message,
       filesId,
       canAnnounce,
       canSchedule: !postId || isEditable,
       timezone,
     });
     const saved = postId
-      ? await sendChange(() => editPost(postId, condoId, draft.condoIds, post))
+      ? await sendChange(() => editPost(postId, condoId, sent.condoIds, post))
       : await sendOnce({
           choice: [draft, post.message],
           send: () => createPost(draft.condoIds, post),

@@ -72,7 +72,7 @@ const LenelScreen = (props: Props) => {
   if (kit === 'none') return <MissingKit />;
   if (typeof kit === 'string')
     return <NoBluetooth missing={kit} buttonText={t('SETTINGS')} onPress={() => openSystemSettings()} />;
-  if (!condoId) return <CondoPicker hideSelectAll dontDismiss />;
+  if (!condoId) return <CondoPicker hideSelectAll dontDismiss module="lenel" right="see" />;
   return <Badge {...props} kit={kit} />;
 };
 export default LenelScreen;

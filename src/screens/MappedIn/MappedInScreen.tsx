@@ -29,6 +29,10 @@ const MappedInScreen = () => {
   const { id } = useCondo();
   const { mappedInUrl } = buildSettings();
   if (!mappedInUrl) return <UnavailableScreen />;
-  return id ? <MappedIn key={id} condoId={id} mappedInUrl={mappedInUrl} /> : <CondoPicker hideSelectAll dontDismiss />;
+  return id ? (
+    <MappedIn key={id} condoId={id} mappedInUrl={mappedInUrl} />
+  ) : (
+    <CondoPicker hideSelectAll dontDismiss module="mappedin" right="see" />
+  );
 };
 export default MappedInScreen;

@@ -12,6 +12,7 @@ export const Messenger = {
     icon: 'module-messaging',
     testID: 'mail-button',
     moduleToDisplay: 'messenger',
+    managerPermissions: ['messenger.seeAllMsgEnterprise'],
   },
   redirectionConfig: {
     __oldRedirections: ['contact-manager'],

@@ -2,15 +2,18 @@ import { BehaviorSubject, type Observable, of } from 'rxjs';
 import { checkUserHasRight, getSelectedCondoId } from '~/core/buildings';
 import { getKitCalls } from '~/platform/kits';
 import { findMobileKeys } from '~/platform/kits/mobileKeys';
-import { Meteor } from '~/server/meteor';
-import { sendChange } from '~/server/sendOnce';
+import { Meteor, MeteorError } from '~/server/meteor';
+import { sendChange, sendDeletion } from '~/server/sendOnce';
 import { registerSessionService } from '~/server/session/services';
 import { type Endpoints, type MobileKeyEndpoint, saveEndpointData } from './endpointData';
 import {
   type BuildingCards,
+  getRefusalCode,
   hasCards,
+  isWithdrawn,
   type MobileKeyCard,
   type MobileKeyDoor,
+  readBuildings,
   readPresentKey,
   sortDoors,
 } from './mobileKeysRules';
@@ -79,14 +82,17 @@ export class MobileKeysClass {
     return sendChange(() => Meteor.call<{ status?: boolean } | string | null | undefined>('AA_generateKey', key));
   }
 
-  /** Gives nothing when the call fails. */
-  async cancelCard(condoId: string, userId: string) {
-    try {
-      return await Meteor.call<unknown>('AA_cancelCard', condoId, userId);
-    } catch (error) {
-      console.warn('The key was not withdrawn', error);
-      return undefined;
-    }
+  /** Rejects with what tells the refusal when the holder still has a key there. */
+  cancelCard(condoId: string, userId: string) {
+    const cancel = async () => {
+      const answer = await Meteor.call<unknown>('AA_cancelCard', condoId, userId);
+      if (!isWithdrawn(answer)) throw new MeteorError({ error: getRefusalCode(answer) });
+    };
+    const findKey = async () => {
+      const [building] = readBuildings(await this.getCardsForUser(userId, [condoId]));
+      return building?.card[0];
+    };
+    return sendDeletion(cancel, findKey);
   }
 
   // The user's devices

@@ -87,6 +87,7 @@ export const Sezaam = {
     conciergeIndex: {
       title: t('SEZAAM'),
       isRoot: true,
+      needsCondo: true,
       integrationId: 'sezaamIntegration',
       load: () => import('./SezaamScreen'),
     },

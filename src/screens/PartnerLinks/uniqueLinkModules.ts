@@ -24,7 +24,7 @@ const partner = <Module extends SeenModule>(
     permissions: [`${module}.see`],
     menuConfig: { testID: `${module}-sub-menu`, title, icon },
     redirectionConfig: { webPath },
-    screens: { index: { title, isRoot: true, integrationId: `${module}Integration`, load } },
+    screens: { index: { title, isRoot: true, needsCondo: true, integrationId: `${module}Integration`, load } },
   };
 };
 
@@ -37,6 +37,7 @@ export const Zendesk = partner('zendesk', 'module-incidents', 'ZENDESK', loadPag
 
 const entry = (...partner: Parameters<typeof partnerScreen>): ScreenConfig => ({
   ...partnerScreen(...partner),
+  needsCondo: true,
   load: loadPage,
 });
 

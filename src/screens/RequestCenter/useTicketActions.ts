@@ -3,7 +3,8 @@ import { usePermission, useUser } from '~/core/buildings';
 import { useAttempt } from '~/core/hooks';
 import { type PickedFile, type StoredEntry, storeFiles } from '~/server/attachments';
 import { createCommentSender } from '~/server/commentsService';
-import { tellFailure, tellUnsent } from '~/server/errorText';
+import { blameChange, tellFailure, tellUnsent } from '~/server/errorText';
+import { isRefusal } from '~/server/failures';
 import { getUnsent } from '~/server/sendOnce';
 import { t } from '~/translations';
 import { requestCenterService } from './requestCenterService';
@@ -24,8 +25,9 @@ export const useTicketActions = ({ _id: ticketId, status, ...ticket }: RequestCe
     try {
       await requestCenterService.updateRequestTicketStatus(condoId, ticketId, value);
     } catch (error) {
-      tellFailure(error);
-      void requestCenterService.renewTicket(condoId, ticketId); // others may have changed it
+      const renewed = requestCenterService.renewTicket(condoId, ticketId); // others may have changed it
+      const now = isRefusal(error) ? await renewed : undefined;
+      tellFailure(blameChange(error, now && now.status?.value !== status?.value));
     }
     await refresh();
   };

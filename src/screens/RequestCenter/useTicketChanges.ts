@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { showToast } from '~/components/alerts';
 import type { UpdateRequestTicketMutationVariables } from '~/graphql';
-import { getErrorText } from '~/server/errorText';
+import { blameChange, getErrorText } from '~/server/errorText';
+import { isRefusal } from '~/server/failures';
 import { t } from '~/translations';
 import { requestCenterService } from './requestCenterService';
 import type { TicketFields } from './ticketForm';
@@ -26,7 +27,7 @@ const withoutSent = (changes: TicketChanges, sent: TicketChanges): TicketChanges
  * Saves each change of a ticket by itself. A field shows what was chosen until the server has answered, and from then on
  * what the ticket has.
  */
-export const useTicketChanges = ({ _id, condoId: ticketCondoId }: RequestCenterTicket) => {
+export const useTicketChanges = ({ _id, status, condoId: ticketCondoId }: RequestCenterTicket) => {
   const condoId = ticketCondoId ?? '';
   const [changes, setChanges] = useState<TicketChanges>({});
   const updateForm = (change: TicketChanges) => setChanges((former) => ({ ...former, ...change }));
@@ -37,8 +38,10 @@ export const useTicketChanges = ({ _id, condoId: ticketCondoId }: RequestCenterT
       await send();
       void refresh();
     } catch (error) {
-      showToast({ type: 'error', text: getErrorText(error, t('FAILED_CHANGES')) });
-      void requestCenterService.renewTicket(condoId, _id); // others may have changed it
+      const renewed = requestCenterService.renewTicket(condoId, _id); // others may have changed it
+      const now = isRefusal(error) ? await renewed : undefined;
+      const hasMoved = change.statusValue !== undefined && now && now.status?.value !== status?.value;
+      showToast({ type: 'error', text: getErrorText(blameChange(error, hasMoved), t('FAILED_CHANGES')) });
     }
     setChanges((former) => withoutSent(former, change));
   };

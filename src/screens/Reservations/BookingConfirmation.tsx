@@ -79,5 +79,5 @@ export default BookingConfirmation;
 
 const styles = StyleSheet.create({
   result: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: wx(24), padding: wx(24) },
-  texts: { gap: wx(8) },
+  texts: { gap: wx(8), maxWidth: '100%' }, // in browsers a long word would run out of the screen
 });

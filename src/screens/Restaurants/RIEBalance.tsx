@@ -21,11 +21,17 @@ interface RIEBalanceProps {
   componentId: string;
 }
 
-const Balance = ({ account, componentId, token }: RIEBalanceProps & { token?: string }) => {
+interface BalanceProps extends RIEBalanceProps {
+  token?: string;
+  /** Begins the operator's own login anew. */
+  logInAgain: () => void;
+}
+
+const Balance = ({ account, componentId, token, logInAgain }: BalanceProps) => {
   const known = useRestaurantAccount(account, componentId, token);
   return (
     <Loaded from={known}>
-      {({ hasBadge, balance, hasFailed }) => (
+      {({ hasBadge, balance, hasFailed, isRefused }) => (
         <KeyboardScrollView style={gStyles.utils.mainBackgroundFlex}>
           <PvHeader title={t('MY_CURRENT_BALANCE')} />
           {hasBadge ? (
@@ -41,7 +47,10 @@ const Balance = ({ account, componentId, token }: RIEBalanceProps & { token?: st
           ) : (
             <LogInWithBadge account={account} onDone={known.retry} />
           )}
-          {hasFailed && <LoadFailure isFooter onRetry={() => void known.retry()} />}
+          {hasFailed && (
+            // A login at the operator ends after a while.
+            <LoadFailure isFooter onRetry={() => (token && isRefused ? logInAgain() : void known.retry())} />
+          )}
         </KeyboardScrollView>
       )}
     </Loaded>
@@ -53,7 +62,7 @@ const RIEBalance = (props: RIEBalanceProps) => {
   /** Of the operator's own login: known here alone, and forgotten with the tab. */
   const [token, setToken] = useState<string>();
   if (props.account.subName === 'exalt' && !token) return <LogInWithUrl account={props.account} setInfo={setToken} />;
-  return <Balance {...props} token={token} />;
+  return <Balance {...props} token={token} logInAgain={() => setToken(undefined)} />;
 };
 export default RIEBalance;
 

@@ -1,10 +1,13 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { BuildInfo } from '~/core/config';
 import { Meteor } from '~/server/meteor';
 import { MeteorError } from '~/server/meteor/connection/Calls';
 import { t } from '~/translations';
 import type { Operator } from './operators';
 import RIEBalance from './RIEBalance';
 import SerenestBalanceScreen from './SerenestBalanceScreen';
+
+jest.mock('react-native-webview', () => ({ WebView: 'WebPage' }));
 
 const call = jest.spyOn(Meteor, 'call');
 jest.spyOn(console, 'warn').mockReturnValue(); // of what can't be read
@@ -59,4 +62,17 @@ test('a badge is linked though the answer gets lost', async () => {
   });
   await fireEvent.press(screen.getByText(form));
   expect(await screen.findByText(topUp)).toBeOnTheScreen();
+});
+
+test('a login at the operator that has ended begins anew', async () => {
+  jest.spyOn(BuildInfo, 'DOMAIN', 'get').mockReturnValue('building.example');
+  const answers: Record<string, unknown> = { 'RIE-get-login-link': 'https://exalt.example', 'RIE-get-user-balance': 3 };
+  await open('exalt', answers);
+  const findPage = () => screen.root?.queryAll(({ type }) => type === 'WebPage')[0];
+  const url = 'https://building.example/external-authentification/#access_token=abc';
+  await waitFor(() => expect(findPage()).toBeTruthy());
+  call.mockRejectedValueOnce(new MeteorError({ error: 401 }));
+  await act(async () => findPage()?.props.onNavigationStateChange({ url }));
+  await fireEvent.press(await screen.findByText(t('RETRY')));
+  await waitFor(() => expect(findPage()).toBeTruthy());
 });

@@ -8,6 +8,7 @@ interface KnownAccount {
   hasBadge: boolean;
   balance?: number;
   hasFailed: boolean;
+  isRefused: boolean;
 }
 
 /** What can't be read stays as it was known. */

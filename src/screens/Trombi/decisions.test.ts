@@ -1,7 +1,8 @@
 import type { UserDocument } from '~/server/meteor/documents';
 import { readNewest } from '~/server/pagedPublications';
 import { openApplication } from '~/testing/openApplication';
-import { createAcceptance, createRefusal } from './decisions';
+import { t } from '~/translations';
+import { createAcceptance, createRefusal, explainDecision } from './decisions';
 
 const listWaiting = (condoId: string) =>
   readNewest('users', {
@@ -31,6 +32,9 @@ test.each([
       throw new Error('Disconnected');
     });
     expect(await decide(user, condoId)).toBe(user._id);
+    // For whoever still saw them wait, it has changed.
+    const late = await decide(user, condoId).catch((failure) => explainDecision(failure, user, [condoId]));
+    expect(late).toBe(t('CHANGED_MEANWHILE'));
   }
   expect(waiting).not.toEqual([]);
   expect(await listWaiting(condoId)).toEqual([]);

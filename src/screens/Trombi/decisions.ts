@@ -1,6 +1,9 @@
+import { getDoubtText } from '~/server/errorText';
+import { isRefusal } from '~/server/failures';
 import type { UserDocument } from '~/server/meteor/documents';
 import { findAccounts, pendingOccupantAction } from '~/server/occupantService';
 import { createSenders } from '~/server/sendOnce';
+import { t } from '~/translations';
 
 const isListed = async ({ _id, emails }: UserDocument, condoId: string, activeList: boolean, roleId?: string) => {
   const filter = { userType: 'occupant', activeList, roleId };
@@ -9,6 +12,17 @@ const isListed = async ({ _id, emails }: UserDocument, condoId: string, activeLi
 
 /** Others wait for a company, not for a building. */
 export const hasAsked = ({ pendings = [] }: UserDocument) => pendings.length > 0;
+
+/** The text of a failure. Another manager may have decided since the user saw who waits. */
+export const explainDecision = async (failure: unknown, user: UserDocument, condoIds: readonly string[]) => {
+  const otherwise = t('ERROR_OCCUPANT_ACTION');
+  if (!isRefusal(failure)) return getDoubtText(failure, otherwise);
+  const isWaiting = await Promise.all(condoIds.map((condoId) => isListed(user, condoId, false))).then(
+    (places) => places.includes(true),
+    () => true,
+  );
+  return isWaiting ? otherwise : t('CHANGED_MEANWHILE');
+};
 
 /** Gives what lets somebody into a building, with that role. */
 export const createAcceptance = () => {

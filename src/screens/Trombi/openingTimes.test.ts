@@ -46,6 +46,12 @@ test('shared hours are those of the first open day, and change on all open days 
   expect(hoursOf(toggleAllDays(later, false))).toEqual(hoursOf(later));
 });
 
+test('shared hours are saved for a day that opens after they were chosen', () => {
+  const closed = toggleAllDays(toggleDay(week, [2]), true);
+  const saved = closeWeek(toggleDay(closed, [2]));
+  expect(saved.map(({ openHours }) => openHours)).toEqual([[morning], [morning], [], []]);
+});
+
 test('a week can’t be saved without an open day, or with hours that end as they begin', () => {
   const nobody = toggleDay(toggleDay(week, monday), [2]);
   const late = changeHours(week, monday, setHourOf(0, 'end', '23:00'));

@@ -78,8 +78,13 @@ const share = (week: EditedWeek, allDayOpenHours: HourRange[]): EditedWeek => ({
 });
 
 export const toggleDay = (week: EditedWeek, dow: number[]): EditedWeek => {
-  const usual = week.allDayTime ? week.allDayOpenHours : defaultHours;
-  const toggled = changeDay(week, dow, (day) => ({ ...day, open: !day.open }));
+  const { allDayTime, allDayOpenHours } = week;
+  const usual = allDayTime ? allDayOpenHours : defaultHours;
+  const toggled = changeDay(week, dow, (day) => {
+    const changed = { ...day, open: !day.open };
+    const takesShared = changed.open && allDayTime && allDayOpenHours.length > 0;
+    return takesShared ? withHours(changed, allDayOpenHours) : changed;
+  });
   return { ...toggled, days: toggled.days.map((day) => (day.openHours.length > 0 ? day : withHours(day, usual))) };
 };
 

@@ -5,10 +5,9 @@ import { checkUserHasRight, getSelectedCondoId } from '~/core/buildings';
 import { useAttempt } from '~/core/hooks';
 import { StatsService } from '~/core/reports';
 import type { RoleInfoFragment } from '~/graphql';
-import { getDoubtText } from '~/server/errorText';
 import type { UserDocument } from '~/server/meteor/documents';
 import { t } from '~/translations';
-import { createAcceptance, hasAsked } from './decisions';
+import { createAcceptance, explainDecision, hasAsked } from './decisions';
 import { findAcceptingCondo } from './occupantRules';
 import { toOption } from './useOccupantRoles';
 
@@ -59,7 +58,7 @@ export const useAcceptance = (roles: readonly RoleInfoFragment[]) => {
         await accept(user, condoId, roleId);
       } catch (error) {
         console.warn('Somebody was not let in', error);
-        return Alerts.alert(300, t('ERROR'), getDoubtText(error, t('ERROR_OCCUPANT_ACTION')));
+        return Alerts.alert(300, t('ERROR'), await explainDecision(error, user, [condoId]));
       }
       const target = { userId: user._id, condoIds: user.condos };
       if (hasAsked(user)) void StatsService.addRecord('user.validation', { condoId }, target);

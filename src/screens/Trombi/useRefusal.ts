@@ -4,12 +4,11 @@ import type { PvAlertInputHandle } from '~/components/PvAlertInput';
 import { getSelectedCondoId } from '~/core/buildings';
 import { useAttempt } from '~/core/hooks';
 import { getUserName } from '~/core/people';
-import { getDoubtText } from '~/server/errorText';
 import { Meteor } from '~/server/meteor';
 import type { UserDocument } from '~/server/meteor/documents';
 import { color } from '~/theme';
 import { t } from '~/translations';
-import { createRefusal } from './decisions';
+import { createRefusal, explainDecision } from './decisions';
 import { findRefusingCondos } from './occupantRules';
 import { mayDecideIn } from './useAcceptance';
 
@@ -28,7 +27,7 @@ export const useRefusal = () => {
           await refuse(user, condoIds, selectedId);
         } catch (error) {
           console.warn('Somebody was not refused', error);
-          Alerts.alert(300, t('ERROR'), getDoubtText(error, t('ERROR_OCCUPANT_ACTION')));
+          Alerts.alert(300, t('ERROR'), await explainDecision(error, user, condoIds));
         }
       });
     const condo = condoIds.flatMap((id) => Meteor.rawCollection('condos')[id]?.name ?? []).join(', ');

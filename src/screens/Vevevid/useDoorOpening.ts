@@ -1,6 +1,8 @@
 import { useEffect, useState } from 'react';
 import { useAttempt } from '~/core/hooks';
 import { numbered } from '~/platform/kits';
+import { tellFailure } from '~/server/errorText';
+import { isRefusal } from '~/server/failures';
 
 /** From 1 on the numbers are those of `StidAuthentificationState`, which draws them. */
 export const AccessUnlockState = numbered({
@@ -31,11 +33,15 @@ export const useDoorOpening = (open: (deviceId: string) => Promise<boolean>, onL
   const openDoor = (deviceId: string) =>
     attempt(async () => {
       setState(ACCESS_PENDING);
-      const isOpen = await open(deviceId).catch((error) => {
+      try {
+        setState((await open(deviceId)) ? ACCESS_GRANTED : ACCESS_DENIED);
+      } catch (error) {
         console.warn('The door was not opened', error);
-        return false;
-      });
-      setState(isOpen ? ACCESS_GRANTED : ACCESS_DENIED);
+        if (isRefusal(error)) return setState(ACCESS_DENIED);
+        // Without an answer nothing is known against the badge.
+        tellFailure(error);
+        setState(ACCESS_UNKNOWN);
+      }
     });
   return { state, openDoor };
 };

@@ -5,6 +5,7 @@ import {
   type DeleteVmVisitMutationVariables,
   GetListOfVmVisitsDocument,
   GetSingleVisitDocument,
+  GetVmVisitorDocument,
   UpdateVmGroupVisitDocument,
   type UpdateVmGroupVisitMutationVariables,
   UpdateVmVisitDocument,
@@ -53,6 +54,13 @@ export const changeGroupVisit = async (variables: UpdateVmGroupVisitMutationVari
 
 export const removeVisit = (variables: DeleteVmVisitMutationVariables) =>
   ApolloClient.Client.mutate({ mutation: DeleteVmVisitDocument, variables });
+
+/** A visitor as the server knows one now. */
+export const readVisitor = async (condoId: string, getVmVisitorId: string) => {
+  const variables = { condoId, getVmVisitorId };
+  const { data } = await ApolloClient.Client.query({ query: GetVmVisitorDocument, variables, fetchPolicy: 'no-cache' });
+  return data?.getVmVisitor;
+};
 
 export const changeVisitor = async (variables: UpdateVmVisitorMutationVariables) => {
   const send = () => ApolloClient.Client.mutate({ mutation: UpdateVmVisitorDocument, variables });

@@ -103,6 +103,22 @@ describe('uploads', () => {
     expect(loadStore().getState().progress.inProgress).toBe(false);
   });
 
+  test('a photo whose sending breaks off is sent again, and only one that never arrives is missing', async () => {
+    jest.useFakeTimers();
+    const lost = new Error('Network request failed');
+    server.mockRejectedValueOnce(lost);
+    const storing = AttachmentService.uploadFiles('incident', [pick('a.png')]);
+    await jest.advanceTimersByTimeAsync(10_000);
+    expect(await storing).toEqual(['a.png']);
+    expect(alert).not.toHaveBeenCalled();
+    server.mockRejectedValue(lost);
+    const failing = AttachmentService.uploadFiles('incident', [pick('b.png')]);
+    await jest.advanceTimersByTimeAsync(10_000);
+    expect(await failing).toEqual([]);
+    expect(alert).toHaveBeenCalledWith('File error', expect.stringContaining('b.png'));
+    jest.useRealTimers();
+  });
+
   test('the next attempt of a form sends only what is missing', async () => {
     const files = [pick('a.png'), pick('b.png')];
     server.mockResolvedValueOnce({ status: 500, body: 'Full' });
@@ -112,14 +128,14 @@ describe('uploads', () => {
     expect(server.mock.calls.map(([{ path }]) => path)).toEqual(['/a.png']);
   });
 
-  test('the next attempt of a form names its files in the same order', async () => {
+  test('files keep the order in which they were chosen, also at the next attempt of a form', async () => {
     const [large, small] = [pick('large.png'), pick('small.png')];
     const { promise, resolve } = Promise.withResolvers<UploadAnswer>();
     server.mockReturnValueOnce(promise);
     const storing = AttachmentService.uploadFiles('incident', [large, small]);
     setTimeout(resolve, 10, { status: 200, body: '{"fileId":"large.png"}' });
-    expect(await storing).toEqual(['small.png', 'large.png']);
-    expect(await AttachmentService.uploadFiles('incident', [large, small])).toEqual(['small.png', 'large.png']);
+    expect(await storing).toEqual(['large.png', 'small.png']);
+    expect(await AttachmentService.uploadFiles('incident', [large, small])).toEqual(['large.png', 'small.png']);
   });
 
   test('a form keeps its stored files, before the new ones', async () => {

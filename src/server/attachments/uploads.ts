@@ -1,3 +1,4 @@
+import { defer, firstValueFrom, retry } from 'rxjs';
 import { Alerts } from '~/components/alerts';
 import { getSelectedCondoId } from '~/core/buildings';
 import { appConfig } from '~/core/config';
@@ -33,6 +34,9 @@ const otherUpload = (file: PickedFile) => ({
 
 type Target = Pick<Upload, 'address' | 'part' | 'fileName'>;
 
+/** Without an answer it is sent again: twice it does no harm, while a post that has lost its photo stays without. */
+const sendFile = (file: Upload) => firstValueFrom(defer(() => uploadFile(file)).pipe(retry({ count: 2, delay: 2000 })));
+
 /** Answers the id of the stored file. Someone who signs up has no login yet, and proves with a document who they are. */
 const upload = async (section: FileSection, { path, mime }: PickedFile, target: Target, fields: Fields) => {
   const report = (progress: number, inProgress: boolean) =>
@@ -40,7 +44,7 @@ const upload = async (section: FileSection, { path, mime }: PickedFile, target: 
   try {
     const isProof = section === 'UsersJustifFiles';
     if (!Meteor.userId && !isProof) throw new Error('Cannot upload file without logged in!');
-    const { status, body } = await uploadFile({
+    const { status, body } = await sendFile({
       ...target,
       path,
       mime,
@@ -70,43 +74,39 @@ const uploadForList = async (section: FileSection, file: PickedFile, fields: Fie
 interface StoredFile {
   place: string;
   reference: AttachmentReference;
-  /** Tells which came first. */
-  order: number;
 }
 
 /** What was stored for a form whose saving then failed: its next attempt needn't send the files again. */
 const storedBefore = new WeakMap<PickedFile, StoredFile>();
-let storedCount = 0;
 
 const uploadOnce = async (section: FileSection, file: PickedFile, fields: Fields) => {
   const place = JSON.stringify([section, fields, Meteor.userId]);
   const before = storedBefore.get(file);
-  if (before?.place === place) return before;
+  if (before?.place === place) return before.reference;
   const reference = await uploadForList(section, file, fields);
-  const stored = { place, reference, order: storedCount++ };
-  storedBefore.set(file, stored);
-  return stored;
+  storedBefore.set(file, { place, reference });
+  return reference;
 };
 
 /**
- * Stores up to five photos and films at once, and answers their references in the order in which they came, also at a
- * form's next attempt: it says the same then. The user is told the names of those that failed; the others count.
+ * Stores up to five photos and films at once, and answers their references in the order of the files, whichever is there
+ * first. The user is told the names of those that failed; the others count.
  */
 export const uploadFiles = async (section: FileSection, files?: PickedFile[] | null, fields: Fields = {}) => {
   if (!fileListIsValid(files)) throw new Error('files are not valid to upload');
   if (files && files.length > mostFiles) throw new Error(t('FILE_ERROR_LEN'));
-  const stored: StoredFile[] = [];
   const failed: string[] = [];
-  await Promise.all(
+  const stored = await Promise.all(
     (files ?? []).map(async (file) => {
       try {
-        stored.push(await uploadOnce(section, file, fields));
+        return await uploadOnce(section, file, fields);
       } catch (error) {
         console.warn('A file was not uploaded', error);
         failed.push(file.name ?? lastSegment(file));
+        return undefined;
       }
     }),
   );
   if (failed.length > 0) Alerts.standard(t('FILE_ERROR'), t('FILES_NOT_UPLOADED', { names: failed.join(', ') }));
-  return stored.sort((one, other) => one.order - other.order).map(({ reference }) => reference);
+  return stored.filter((reference) => reference !== undefined);
 };

@@ -1,4 +1,4 @@
-import { AddLikeDocument, GetKesuListDocument } from '~/graphql';
+import { AddLikeDocument, CreateKesuPostDocument, GetKesuListDocument } from '~/graphql';
 import { openApplication } from '~/testing/openApplication';
 import { Meteor } from '../meteor';
 import { GqlList } from './GqlList';
@@ -44,6 +44,21 @@ test('an item of any page is replaced in place when the cache learns of it', asy
     expect(list.state.items[place]).toMatchObject({ _id: postId, key });
   }
   expect(list.state.items[0]?.pin).toBe(true);
+  list.destroy();
+});
+
+test('so is one that the user has just added', async () => {
+  const { list } = open(2);
+  await list.loadNextPage();
+  const variables = { condoList: Meteor.user.condos ?? [], post: { message: 'Fresh paint' } };
+  const { Client } = application.ApolloClient;
+  const { data } = await Client.mutate({ mutation: CreateKesuPostDocument, variables });
+  const [added] = data?.createKesuPost ?? [];
+  if (added) list.prepend([added]);
+  const like = { module: 'kesu', postId: `${added?._id}`, type: 'love', value: true } as const;
+  await Client.mutate({ mutation: AddLikeDocument, variables: like });
+  await until(() => list.state.items[0]?.like?.userOption === 'love');
+  expect(list.state.items.map(({ _id }) => _id).filter((id) => id === added?._id)).toHaveLength(1);
   list.destroy();
 });
 
@@ -113,4 +128,11 @@ test('a list that is read again is as long as before', async () => {
   await list.refetch();
   expect(ids()).toEqual(before);
   list.destroy();
+});
+
+test('whoever waits for a list goes on when it is given up', async () => {
+  const { list } = open(2);
+  const reading = list.refetch();
+  list.destroy();
+  expect(await reading).toEqual([]);
 });

@@ -1,4 +1,4 @@
-import type { ApolloClient, OperationVariables, TypedDocumentNode } from '@apollo/client';
+import type { ApolloClient, ObservableQuery, OperationVariables, TypedDocumentNode } from '@apollo/client';
 import type { PagedList } from '../graphql/pagedList';
 import type { GqlListState, ListItem, PagedListSource } from './types';
 
@@ -41,6 +41,7 @@ export class GqlList<Item extends Identified, Variables extends OperationVariabl
   /** None before the first page. */
   #cursor?: string | null;
   #pinnedId?: string;
+  #firstPage?: ObservableQuery<Answer<Item>, Variables>;
   /** Of the pages read so far. */
   #watches: { unsubscribe(): void }[] = [];
   /** Changes when the list begins again: what an earlier reading still brings is no longer wanted. */
@@ -82,6 +83,7 @@ export class GqlList<Item extends Identified, Variables extends OperationVariabl
   /** Above all others, the pinned one too. */
   prepend(items: readonly NewItem<Item>[]) {
     this.#change({ items: [...items.map(hold), ...this.#state.items] });
+    this.#addToFirstPage(items);
   }
 
   append(items: readonly NewItem<Item>[]) {
@@ -152,6 +154,7 @@ export class GqlList<Item extends Identified, Variables extends OperationVariabl
       fetchPolicy: onStored ? 'cache-and-network' : 'network-only',
       nextFetchPolicy: 'cache-and-network',
     });
+    if (this.#cursor === undefined) this.#firstPage = query;
     return new Promise<PagedList<Item> | undefined>((resolve) => {
       let isAnswered = false;
       const watch = query.subscribe(({ loading, data, error }) => {
@@ -166,7 +169,26 @@ export class GqlList<Item extends Identified, Variables extends OperationVariabl
         const isRefused = list ? list.error && !list.page : error;
         resolve(isRefused ? undefined : (list ?? {}));
       });
-      this.#watches.push(watch);
+      this.#watches.push({
+        unsubscribe() {
+          watch.unsubscribe();
+          resolve(undefined); // whoever waits for the page goes on
+        },
+      });
+    });
+  }
+
+  /** Only what stands on a page is kept up to date. */
+  #addToFirstPage(items: readonly Item[]) {
+    this.#firstPage?.updateQuery((_, { complete, previousData }) => {
+      if (!complete) return;
+      const { list, query } = previousData as Answer<Item>;
+      const addTo = ({ page, ...rest }: PagedList<Item>) => {
+        const ids = new Set(items.map(({ _id }) => _id));
+        const others = (page?.items ?? []).filter(({ _id }) => !ids.has(_id));
+        return { ...rest, page: page && { ...page, items: [...items, ...others] } };
+      };
+      return { ...(list && { list: addTo(list) }), ...(query && { query: addTo(query) }) };
     });
   }
 

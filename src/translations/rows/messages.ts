@@ -50,6 +50,14 @@ export const messages = {
     de: 'Diese Funktion benötigt Zugriff auf den Kalender. Bitte erlauben Sie ihn {{companyName}} in den Einstellungen.',
     pt: 'Este recurso precisa de acesso ao calendário. Permita o acesso de {{companyName}} nas configurações.',
   },
+  CHANGED_MEANWHILE: {
+    en: 'This has changed in the meantime. Please check it again.',
+    fr: 'Cela a changé entre-temps. Veuillez vérifier à nouveau.',
+    it: 'Nel frattempo qualcosa è cambiato. Verificare di nuovo.',
+    es: 'Esto ha cambiado entretanto. Vuelva a comprobarlo.',
+    de: 'Das hat sich inzwischen geändert. Bitte prüfen Sie es noch einmal.',
+    pt: 'Isto mudou entretanto. Verifique novamente.',
+  },
   COMMON__ERROR: {
     en: 'The form could not be sent',
     fr: "Le formulaire n'a pas pu être envoyé",

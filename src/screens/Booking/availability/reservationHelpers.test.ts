@@ -47,6 +47,7 @@ test.each<[ResourceFilterCriteria | undefined, Resource[]]>([
   [{ services: ['wifi', 'screen'] }, []],
   [{ wholeDay: true }, [desk]],
   [{ searchText: 'ETUDE' }, [study]],
+  [{ searchText: 'd’étude' }, [study]],
   [{ tags: ['Sunny', 'Lively'] }, [desk, booth]],
   [{ types: ['meeting'], capacity: { min: 5, max: 20 } }, [study]],
 ])('%j finds what matches it all', (criteria, found) => {

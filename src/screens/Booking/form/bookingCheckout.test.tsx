@@ -3,12 +3,13 @@ import { Alerts } from '~/components/alerts';
 import { changeToCondo, getSelectedCondoId } from '~/core/buildings';
 import { Meteor } from '~/server/meteor';
 import { openScreen } from '~/testing/openScreen';
-import { createReservation, getResourcesListBySearchCriteria } from '../bookingService';
+import { t } from '~/translations';
+import { createReservation, getResourcesListBySearchCriteria, updateBookStatus } from '../bookingService';
 import { generateInitialForm } from './reservationFormRules';
 
 const traveller = 'traveller@brightlane.test';
 
-test('a booking that a link opens from another building is paid in its own', async () => {
+test('a booking that a link opens from another building is paid in its own, unless it is cancelled', async () => {
   await openScreen('menu.index', {}, traveller);
   const [lyon, london] = ['Quai Lumière', 'Brightlane House'].map(
     (name) => Meteor.collection('condos').findOne({ name })?._id ?? '',
@@ -24,4 +25,9 @@ test('a booking that a link opens from another building is paid in its own', asy
   await fireEvent.press(await screen.findByRole('button', { name: 'Confirm' }));
   await screen.findByRole('button', { name: "I've read and agree" });
   expect(getSelectedCondoId()).toBe(lyon);
+
+  // Nobody pays for what is cancelled by now.
+  await act(() => updateBookStatus(reservationId, 'cancelled'));
+  await fireEvent.press(screen.getByRole('button', { name: "I've read and agree" }));
+  await screen.findByText(t('CHANGED_MEANWHILE'));
 });

@@ -52,6 +52,16 @@ test.each([
     '1 10:00 - 1 11:00',
   ],
   [
+    'or the first that can be had, where a day was looked for',
+    () => switchWholeDay(form, false, { ...context, now: at(7), initialStartDate: at(24), initialEndDate: at(47, 59) }),
+    '1 08:00 - 1 08:15',
+  ],
+  [
+    'or that are still to come',
+    () => switchWholeDay(form, false, { ...context, now: at(15), initialStartDate: at(34), initialEndDate: at(35) }),
+    '1 15:00 - 1 15:15',
+  ],
+  [
     'and on one that has begun, which can’t be had whole',
     () =>
       [24, 0].reduce((whole, hour) => changeStart(whole, at(hour), true, context), switchWholeDay(form, true, context)),
@@ -116,10 +126,12 @@ test('half a day is chosen, and given back', () => {
 
 test.each([
   ['is shorter than any can be by now', at(34), at(34, 30), false],
+  ['lies in what can only be had whole by now', at(58), at(59), false],
   ['lasts several whole days', at(8), at(41), true],
 ])('a booking keeps its dates where it %s', (_, start, end, isAllDay) => {
   const booking = { startTime: createDateObject(start), endTime: createDateObject(end), isAllDay } as Booking;
-  const resource = { ...room, durationMin: 60 };
+  const openHours = [...(room.openHours ?? []), open(2, 8, 18, { isLocked: true })];
+  const resource = { ...room, openHours, durationMin: 60 };
   const opened = settleDates(generateInitialForm({ reservation: booking, resource, now }), {
     ...context,
     resource,

@@ -1,6 +1,7 @@
 import {
   convertDateObject,
   createDateObject,
+  dropSeconds,
   getNextQuarterDate,
   isSameDay,
   moveClock,
@@ -12,6 +13,8 @@ import {
   getFirstEndOpenDays,
   getMinutesBetween,
   getWeekday,
+  isOpenFrom,
+  isOpenUntil,
   isSelectedSlotLocked,
   toClockMinute,
 } from '../availability/openHours';
@@ -76,7 +79,7 @@ export const getMinimumEnd = ({ startTime }: Pick<BookingFormData, 'startTime'>,
 /** Who moves in or out says when that begins. */
 export const hasOwnEnd = ({ type }: Pick<Resource, 'type'>) => type !== 'edl';
 
-const keepsStart = ({ startTime }: BookingFormData, { booking }: FormDatesContext) =>
+const keepsStart = ({ startTime }: Pick<BookingFormData, 'startTime'>, { booking }: FormDatesContext) =>
   Boolean(booking && dateObjectsAreEqual(booking.startTime, startTime));
 
 /** Whether they are those of the booking, which stay however the resource can be booked by now. */
@@ -94,7 +97,8 @@ export const settleDates = (form: BookingFormData, context: FormDatesContext): B
   const { resource, canEditDates, now } = context;
   if (!canEditDates) return form;
   const start = resaTimeToDate(form.startTime);
-  if (!form.isAllDay && findOnlyLockedSlot(resource, start)) return switchWholeDay(form, true, context);
+  const isKept = keepsDates(form, context);
+  if (!form.isAllDay && !isKept && findOnlyLockedSlot(resource, start)) return switchWholeDay(form, true, context);
 
   const minimum = getMinimumStart(form, context);
   // A booking that has begun keeps its start.
@@ -104,7 +108,7 @@ export const settleDates = (form: BookingFormData, context: FormDatesContext): B
   }
   const { weekOpenHours, halfDaySlots } = getWeek(resource);
   const getEnd = () => {
-    if (keepsDates(form, context)) return form.endTime;
+    if (isKept) return form.endTime;
     if (form.isAllDay) return toEnd(setDateHoursMins(weekOpenHours, start, true));
     if (getMinimumEnd(form, resource) < resaTimeToDate(form.endTime)) return form.endTime;
     return toEnd(moveClock(getNextQuarterDate(start), minBookDuration(resource)));
@@ -116,15 +120,26 @@ export const settleDates = (form: BookingFormData, context: FormDatesContext): B
 const getInitialForm = ({ resource, booking, initialStartDate, initialEndDate, now }: FormDatesContext) =>
   generateInitialForm({ reservation: booking, resource, startDate: initialStartDate, endDate: initialEndDate, now });
 
-/** A whole day runs from the opening to the closing; without it, the first times come back on the chosen day. */
-export const switchWholeDay = (form: BookingFormData, isAllDay: boolean, context: FormDatesContext) => {
-  if (isAllDay) {
-    const opening = setDateHoursMins(getWeek(context.resource).weekOpenHours, resaTimeToDate(form.startTime));
-    return settleDates({ ...form, isAllDay, startTime: createDateObject(opening) }, context);
-  }
+/** The times before any choice, on the chosen day; where they can't be had there, the first ones that can. */
+const findFirstTimes = (form: BookingFormData, context: FormDatesContext) => {
+  const { resource, now } = context;
   const initial = getInitialForm(context);
   const startTime = { ...form.startTime, time: initial.startTime.time };
-  return settleDates({ ...form, isAllDay, startTime, endTime: moveEnd(initial, resaTimeToDate(startTime)) }, context);
+  const start = resaTimeToDate(startTime);
+  const endTime = moveEnd(initial, start);
+  const openHours = resource.openHours ?? [];
+  const isOpen = isOpenFrom(openHours, start) && isOpenUntil(openHours, resaTimeToDate(endTime));
+  if (isOpen && (start >= now || keepsStart({ startTime }, context))) return { startTime, endTime };
+  const opening = setDateHoursMins(getWeek(resource).weekOpenHours, start);
+  const first = opening < now ? getNextQuarterDate(dropSeconds(now)) : opening;
+  return { startTime: createDateObject(first), endTime: toEnd(moveClock(first, minBookDuration(resource))) };
+};
+
+/** A whole day runs from the opening to the closing; without it, the first times come back on the chosen day. */
+export const switchWholeDay = (form: BookingFormData, isAllDay: boolean, context: FormDatesContext) => {
+  if (!isAllDay) return settleDates({ ...form, isAllDay, ...findFirstTimes(form, context) }, context);
+  const opening = setDateHoursMins(getWeek(context.resource).weekOpenHours, resaTimeToDate(form.startTime));
+  return settleDates({ ...form, isAllDay, startTime: createDateObject(opening) }, context);
 };
 
 /** Another start was chosen. A booking within one day keeps its length on another, and so does one without an own end. */

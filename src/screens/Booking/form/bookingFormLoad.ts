@@ -40,12 +40,14 @@ const getRefundPolicies = async (condoId: string) => {
   return creditEuroValue.data[condoId]?.refundSettings;
 };
 
-/** The code of a booking. Until it is paid, it may have been used up elsewhere. */
-const getPromoCode = async ({ paid, condoId, resourceId, promoCode, reductions }: Booking) => {
-  const recorded = reductions?.promoCode ?? undefined;
-  const code = promoCode || recorded?.code;
-  const check = !paid && code ? await validatePromoCode(condoId, resourceId, code) : undefined;
-  return check?.valid === false ? undefined : recorded;
+/** Until a booking has used its code, that may be used up elsewhere: then it has none. */
+const withoutSpentCode = async (booking: Booking): Promise<Booking> => {
+  const { paid, condoId, resourceId, promoCode, reductions } = booking;
+  const code = promoCode || reductions?.promoCode?.code;
+  const isUsed = paid || reductions?.hasBeenConsumed;
+  const check = !isUsed && code ? await validatePromoCode(condoId, resourceId, code) : undefined;
+  if (check?.valid !== false) return booking;
+  return { ...booking, promoCode: '', reductions: { ...reductions, promoCode: undefined } };
 };
 
 /** When the units of a resource are taken, for a month from now and as long as the form's booking lasts. */
@@ -59,7 +61,7 @@ export const getTakenUnits = (condoId: string, resourceId: string, start = getCo
 export const loadFormData = async ({ reservationId, isManager, ...question }: FormQuestion) => {
   const details = reservationId ? await getReservationDetails('', reservationId) : undefined;
   if (details === null) throw new Error('The booking to change is not there');
-  const booking = details?.reservation;
+  const booking = details?.reservation && (await withoutSpentCode(details.reservation));
   const resourceId = booking?.resourceId ?? question.resourceId;
   const condoId = booking?.condoId ?? (resourceId && (await findCondoId(resourceId, question.condoId)));
   if (!resourceId || !condoId) throw new Error('Nobody knows what to book');
@@ -81,7 +83,6 @@ export const loadFormData = async ({ reservationId, isManager, ...question }: Fo
     condoId,
     resource,
     booking,
-    promoCode: booking && (await getPromoCode(booking)),
     people: details?.usersData ?? {},
     /** It lies behind doors that open to badges. */
     needsBadges: Boolean(resourceData?.resource.vaubanAccessPoints?.length),

@@ -6,6 +6,7 @@ import type { Booking, BookingFormData } from '../bookingTypes';
 import type { ReservationPriceData } from '../prices/priceTypes';
 import type { OpenHoursEntry, Resource } from '../resourceTypes';
 import {
+  bookFor,
   errorHandler,
   generateInitialForm,
   getHalfDayOptions,
@@ -34,6 +35,10 @@ test.each([
   [undefined, 15],
 ])('a booking of %p has %p minutes at least', (resource, minutes) => {
   expect(minBookDuration(resource)).toBe(minutes);
+});
+
+test('a participant for whom the room is booked in the end counts once', () => {
+  expect(bookFor({ participants: ['ada', 'jo'] }, 'jo')).toEqual({ bookedFor: 'jo', participants: ['ada'] });
 });
 
 const mayChoose = { canEditDates: true, canSelectAllDay: true };

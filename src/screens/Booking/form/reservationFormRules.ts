@@ -131,6 +131,12 @@ export const generateInitialForm = (origin: FormOrigin): BookingFormData => {
   };
 };
 
+/** Whoever a booking is for doesn't also take part: the choice of participants leaves them out. */
+export const bookFor = ({ participants }: Pick<BookingFormData, 'participants'>, bookedFor?: string) => ({
+  bookedFor,
+  participants: participants.filter((id) => id !== bookedFor),
+});
+
 // Half days
 
 /** The half days of a week, from a resource's `getFirstEndOpenDays`; `getHalfDayOptionsForDay` places them on a day. */

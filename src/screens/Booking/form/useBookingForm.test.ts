@@ -35,6 +35,14 @@ test('a series and a code count only at the prices at which the form shows them'
   expect([request.promoCode, priceDatas.total]).toEqual(['SPRING', 1500]);
 
   await act(() => result.current.updateForm({ payWithCompanyTab: true }));
+  expect([result.current.request.payWithCompanyTab, result.current.reductions.tab > 0]).toEqual([true, true]);
+  const refusal = jest.spyOn(companyService, 'getTabAndCredits').mockRejectedValue(new Error('busy'));
+  const [startTime, endTime] = [9, 10].map((hour) => createDateObject(new Date(at(hour).getTime() + 86_400_000)));
+  await act(() => result.current.updateForm({ startTime, endTime }));
+  await waitFor(() => expect(result.current.reductions.tab).toBe(0));
+  expect(result.current.request.payWithCompanyTab).toBe(false);
+  refusal.mockRestore();
+
   await charge(0);
   expect(result.current.request).toMatchObject({ isRecurring: true, promoCode: '', payWithCompanyTab: false });
   await charge(2000);
@@ -47,9 +55,12 @@ test('a code that was used up before the booking is paid no longer counts', asyn
   const { london, book, close } = await openBookings('occupant@brightlane.test');
   const room = (await Reservation.data.resources.getResources(london)).find(({ name }) => name === 'Lighthouse');
   const reservationId = await book(london, room?._id ?? '', fillForm(9, 10, { promoCode: 'WELCOME10' }));
-  const load = () => loadFormData({ reservationId, isManager: false });
-  expect((await load()).promoCode).toMatchObject({ code: 'WELCOME10', promo: 10 });
+  const load = async () => {
+    const { booking } = await loadFormData({ reservationId, isManager: false });
+    return [booking?.promoCode, booking?.reductions?.promoCode?.promo];
+  };
+  expect(await load()).toEqual(['WELCOME10', 10]);
   jest.spyOn(companyService, 'validatePromoCode').mockResolvedValue({ valid: false, promo: 0, isPercent: false });
-  expect((await load()).promoCode).toBeUndefined();
+  expect(await load()).toEqual(['', undefined]);
   await close();
 });

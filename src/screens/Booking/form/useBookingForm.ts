@@ -60,7 +60,7 @@ export const useBookingForm = (load: BookingFormLoad, opening: FormOpening) => {
     return settleDates(generateInitialForm({ ...origin, permissions }), getDatesContext());
   });
   const [form, setForm] = useState(initialForm);
-  const [promo, setPromo] = useState<AppliedPromoCode | undefined>(load.promoCode);
+  const [promo, setPromo] = useState<AppliedPromoCode | undefined>(() => booking?.reductions?.promoCode ?? undefined);
   const [slotsTaken, setSlotsTaken] = useState(load.slotsTaken);
 
   const [startDay, endDay] = [getDayKey(form.startTime), getDayKey(form.endTime)];
@@ -118,8 +118,16 @@ export const useBookingForm = (load: BookingFormLoad, opening: FormOpening) => {
   // Each is shown at some prices only: where it isn't, that of the booking stays.
   const { isRecurring, recurringFrequency, recurringEnd, promoCode } = initialForm;
   const { payWithCredits, payWithCompanyTab, payWithPersoCredits } = initialForm;
+  // The price is shown without the company's means while nobody knows what there is of them.
+  const isCompanyUnknown = companyMeans.data === null;
   const request: BookingFormData = priceDatas.summary?.totalWOReduc
-    ? { ...form, isRecurring, recurringFrequency, recurringEnd }
+    ? {
+        ...form,
+        isRecurring,
+        recurringFrequency,
+        recurringEnd,
+        ...(isCompanyUnknown && { payWithCredits, payWithCompanyTab }),
+      }
     : { ...form, promoCode, payWithCredits, payWithCompanyTab, payWithPersoCredits };
 
   const updateForm = (changes: Partial<BookingFormData>) => setForm((current) => ({ ...current, ...changes }));

@@ -6,13 +6,14 @@ import { useAttempt } from '~/core/hooks';
 import { screenReturnedObserver, showActionModal } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
 import { useIsOnTop } from '~/navigation/useIsOnTop';
+import { keepOthersChanges } from '~/server/othersChanges';
 import { createSender, SendingDoubt, sendChange } from '~/server/sendOnce';
 import { t } from '~/translations';
 import { setStatsAnalytics } from '../booked/bookingStatistics';
-import { createReservation, editReservation } from '../bookingService';
-import type { BookingFormData } from '../bookingTypes';
+import { createReservation, editReservation, readReservationDetails } from '../bookingService';
+import type { Booking, BookingFormData } from '../bookingTypes';
 import type { BookingFormLoad } from './bookingFormLoad';
-import { errorHandler, listBookingsOf } from './reservationFormRules';
+import { errorHandler, generateInitialForm, listBookingsOf } from './reservationFormRules';
 import type { BookingFormState } from './useBookingForm';
 
 type Question = Record<'title' | 'message' | 'first' | 'second', string>;
@@ -41,6 +42,32 @@ const askForSeries = async () => {
     true,
   );
   return choice && choice === 'first';
+};
+
+const times = ['startTime', 'endTime', 'isAllDay', 'isHalfDay'] as const;
+
+/** What others may change meanwhile without changing the price that the form has shown. */
+const readShared = (booking: Booking) => {
+  const { title, message, participants, externalParticipants, participantsCount, ...form } = generateInitialForm({
+    reservation: booking,
+  });
+  const { startTime, endTime, isAllDay, isHalfDay } = form;
+  const shared = { title, message, participants, externalParticipants, participantsCount };
+  return booking.isFree ? { ...shared, startTime, endTime, isAllDay, isHalfDay } : shared;
+};
+
+/** Whoever booked, whom it is for and the managers may change a booking side by side. */
+const mergeBooking = async (form: BookingFormData, booking: Booking): Promise<BookingFormData> => {
+  const opened: Partial<BookingFormData> = readShared(booking);
+  const edited = Object.fromEntries(Object.keys(opened).map((key) => [key, form[key as keyof BookingFormData]]));
+  const merged = await keepOthersChanges({
+    opened,
+    edited,
+    read: async () => (await readReservationDetails('', booking._id))?.reservation,
+    toValues: readShared,
+    together: times,
+  });
+  return { ...form, ...merged };
 };
 
 /** The end of a day, as new bookings are sent it. */
@@ -128,7 +155,10 @@ export const useBookingSubmission = ({ state, load, onDone, push, ...screen }: S
     const bookedFor = form.bookedFor ?? userId;
     const listOwn = (source: typeof resource) => listBookingsOf(bookedFor, source, form);
     try {
-      if (booking) return await sendChange(() => read(editReservation(booking._id, form, isForAll)));
+      if (booking) {
+        const merged = await mergeBooking(form, booking);
+        return await sendChange(() => read(editReservation(booking._id, merged, isForAll)));
+      }
       return await sendOnce({
         choice: { ...form, bookedFor },
         send: () => read(createReservation(resource._id, load.condoId, toSentForm(form))),

@@ -41,6 +41,7 @@ export const ForumTab = ({ condoId, onlyMine = false, reactPostAnimation, ...emp
         filter={onlyMine ? ({ createdBy }) => createdBy?._id === userId : undefined}
         newItemsSub={NewForumPostSubDocument}
         noFilterResultsText={t('NO_BREAK_RESULT')}
+        extraData={enablePin}
         {...emptyList}
         renderItem={({ item }) => (
           <ForumCard data={item} enablePin={enablePin} reactPostAnimation={reactPostAnimation} />

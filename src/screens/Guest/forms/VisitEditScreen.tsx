@@ -12,14 +12,16 @@ import { useTimeoutToast } from '~/components/useTimeoutToast';
 import { useCondo, useUser } from '~/core/buildings';
 import { getUserTimezone } from '~/core/dates';
 import { useAttempt, useIsOpen } from '~/core/hooks';
-import { useGetGuestSettingsQuery } from '~/graphql';
+import { type NewVisitFragment, useGetGuestSettingsQuery } from '~/graphql';
 import { dismissAllModals, popScreen } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
 import { isSameZone } from '~/platform/timeZones';
 import { tellFailure } from '~/server/errorText';
+import { keepOthersChanges } from '~/server/othersChanges';
 import { gStyles } from '~/theme';
 import { t } from '~/translations';
 import type { VisitFormProps } from '../guestHelpers';
+import { readVisit } from '../guestService';
 import type { InvitationDraft } from './invitationDraft';
 import { StepButtons } from './StepButtons';
 import { useProxyClick } from './useProxyClick';
@@ -52,12 +54,27 @@ const VisitFormPage = ({
   const { id: condoId, info } = useCondo();
   const { _id: userId = '', profile } = useUser();
   const isAlone = stepCount === 1;
+  const begin = (from?: NewVisitFragment) => startVisit({ _id: userId, profile }, from);
+  const [opened] = useState(() => draft?.current.visit ?? begin(visit));
   const form = useForm<VisitValues>({
-    defaultValues: draft?.current.visit ?? startVisit({ _id: userId, profile }, visit),
+    defaultValues: opened,
     validate: (values) => findVisitFaults(values, settings, isAlone ? visit : undefined),
   });
   const [planVisit] = useState(() => draft?.current.planVisit ?? createVisitPlanner());
-  const [changeVisit] = useState(() => visit && createVisitChanger(visit, isSingleVisit));
+  const [changeVisit] = useState(
+    () =>
+      visit &&
+      createVisitChanger(visit, isSingleVisit, async ({ _id }, { values: edited, ...sent }) => {
+        const values = await keepOthersChanges({
+          opened,
+          edited,
+          read: () => readVisit(sent.condoId, _id).catch(() => undefined),
+          toValues: (stored) => begin(stored.recurrence ? { ...stored, startDate: edited.day } : stored),
+          together: ['day', 'arrivalTime', 'departureTime', 'recurrence'],
+        });
+        return { ...sent, values };
+      }),
+  );
   const [showsMore, setShowsMore] = useState(false);
   const { isBusy, attempt } = useAttempt();
   const isOpen = useIsOpen();
@@ -74,10 +91,10 @@ const VisitFormPage = ({
   );
 
   const submitVisit = async (documents: string[] = []) => {
-    const sent = { condoId: condoId ?? '', guestId, values: form.getValues(), documents };
     try {
-      if (changeVisit) onDone?.((await changeVisit(sent))._id);
-      else await planVisit(sent);
+      const sent = { condoId: condoId ?? '', guestId, values: form.getValues(), documents };
+      const changed = await (changeVisit ?? planVisit)(sent);
+      if (changed) onDone?.(changed._id);
     } catch (error) {
       tellFailure(error);
       throw error;

@@ -1,9 +1,10 @@
 import { updateQuery } from '~/components/PvGqlFeedList';
 import type { NewGuestFragment } from '~/graphql';
 import type { CreateGuestInput } from '~/graphql/generated/schema';
+import { keepOthersChanges } from '~/server/othersChanges';
 import { createSender } from '~/server/sendOnce';
 import { t } from '~/translations';
-import { changeGuest, createGuest, searchGuests } from '../guestService';
+import { changeGuest, createGuest, readGuestNow, searchGuests } from '../guestService';
 import { type GuestValues, isGuestChanged, readGuest, writeGuest } from './guestValues';
 
 const look = async (condoId: string, { firstname, lastname, email }: CreateGuestInput) => {
@@ -23,7 +24,10 @@ export const createGuestSaver = (condoId: string, guest?: NewGuestFragment) => {
     if (id && saved && !isGuestChanged(values, saved)) return { id };
     const written = writeGuest(values, avatarFileId);
     if (id) {
-      await changeGuest({ condoId, updateGuestNewId: id, data: written });
+      const read = () => readGuestNow(condoId, id ?? '');
+      const merged = saved && (await keepOthersChanges({ opened: saved, edited: values, read, toValues: readGuest }));
+      const data = merged ? writeGuest(merged, avatarFileId) : written;
+      await changeGuest({ condoId, updateGuestNewId: id, data });
       saved &&= values;
       return { id, message: t('GUEST__SUCCESS_UPDATE_GUEST') };
     }

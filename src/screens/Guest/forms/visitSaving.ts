@@ -43,8 +43,13 @@ const change = ({ _id: visitId }: NewVisitFragment, isSingleVisit: boolean, sent
 };
 
 /** Gives the function that changes a visit on its day, or also on those that follow, and gives what it is there now. */
-export const createVisitChanger = (visit: NewVisitFragment, isSingleVisit: boolean) =>
+export const createVisitChanger = (
+  visit: NewVisitFragment,
+  isSingleVisit: boolean,
+  merge?: (visit: NewVisitFragment, sent: Sent) => Promise<Sent>,
+) =>
   createChanger<NewVisitFragment, Sent>(visit, {
+    merge,
     send: (current, sent) => change(current, isSingleVisit, sent),
     async look(sent) {
       const values = isSingleVisit ? { ...sent.values, recurrence: null } : sent.values;

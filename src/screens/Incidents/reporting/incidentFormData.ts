@@ -2,6 +2,7 @@ import type { FileEntry } from '~/components/AttachmentFileUpload';
 import type { Condo } from '~/core/buildings';
 import type { IncidentPlace } from '../incident';
 import type { IncidentActionsHandle } from '../telling/components/IncidentActions';
+import type { Recipients } from '../telling/shareRules';
 
 /** What has been entered so far. */
 export interface IncidentFormData {
@@ -35,6 +36,8 @@ export interface IncidentFormData {
   /** What a request is about. */
   declarationDetailId?: string;
   assignedTo?: string[];
+  /** Whom the manager tells what; the usual ones until that is changed. */
+  recipients?: Recipients;
   /** Whether somebody is to be told, as the recipients last reported it. */
   isAvailableToSend?: boolean;
   /** The choices above are far enough for the fields. */

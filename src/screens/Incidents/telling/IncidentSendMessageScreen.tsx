@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { Alerts } from '~/components/alerts';
 import type { FileEntry } from '~/components/FileTile';
-import { PvMessengerListInput } from '~/components/PvMessengerListInput';
+import { type MessageInputHandle, PvMessengerListInput } from '~/components/PvMessengerListInput';
 import { PvPageContent } from '~/components/PvPageContent';
 import { dismissModal } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
@@ -27,28 +27,31 @@ interface IncidentSendMessageProps extends Pick<ScreenProps, 'componentId' | 'se
 const IncidentSendMessageScreen = ({ message, files, navTitle, onDone, ...chrome }: IncidentSendMessageProps) => {
   const { componentId, setButtons, setNavTitle } = chrome;
   const [messages, setMessages] = useState<GroupMessage[]>(message || files.length > 0 ? [{ message, files }] : []);
-  /** Stands in the field, and hasn't been added. */
-  const [typed, setTyped] = useState('');
   const page = useRef<ScrollViewInstance>(null);
+  const input = useRef<MessageInputHandle>(null);
 
   useEffect(() => setNavTitle(navTitle), []);
-  const finish = () => {
-    const last = typed.trim();
-    onDone(joinMessages(last ? [{ message: last, files: [] }, ...messages] : messages));
-    return dismissModal(componentId);
+  /** With one more message, unless that has too many files. */
+  const extend = (message: string, newFiles: FileEntry[]) => {
+    const next = [{ message, files: newFiles }, ...messages];
+    if (joinMessages(next).files.length <= mostFiles) return next;
+    Alerts.alert(t('FILE_ERROR'), t('FILE_ERROR_LEN'));
+    return undefined;
+  };
+  const add = (message: string, newFiles: FileEntry[]) => {
+    const next = extend(message, newFiles);
+    if (next) setMessages(next);
+    return next !== undefined;
+  };
+  /** Takes along what is written and hasn't been added. */
+  const finish = async () => {
+    const { text = '', newFiles = [] } = input.current?.getDraft() ?? {};
+    const all = text.trim() || newFiles.length > 0 ? extend(text.trim(), newFiles) : messages;
+    if (!all) return;
+    onDone(joinMessages(all));
+    await dismissModal(componentId);
   };
   useDoneButton(setButtons, finish, { disabled: messages.length === 0 });
-
-  const add = (text: string, newFiles: FileEntry[]) => {
-    const next = [{ message: text, files: newFiles }, ...messages];
-    if (joinMessages(next).files.length > mostFiles) {
-      Alerts.alert(t('FILE_ERROR'), t('FILE_ERROR_LEN'));
-      return false;
-    }
-    setMessages(next);
-    setTyped('');
-    return true;
-  };
 
   return (
     <PvPageContent border>
@@ -65,11 +68,7 @@ const IncidentSendMessageScreen = ({ message, files, navTitle, onDone, ...chrome
             ))}
           </View>
         </ScrollView>
-        <PvMessengerListInput
-          focusKeyboard
-          onChangeText={setTyped}
-          onSubmit={(text, _stored, newFiles) => add(text, newFiles)}
-        />
+        <PvMessengerListInput ref={input} focusKeyboard onSubmit={(text, _stored, newFiles) => add(text, newFiles)} />
       </KeyboardPlace>
     </PvPageContent>
   );

@@ -2,6 +2,7 @@ import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'reac
 import { Pressable, type StyleProp, StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
 import { isDelta } from '~/components/PvRichTextViewer/delta';
 import { PvSpinner } from '~/components/PvSpinner';
+import { buildObject } from '~/components/PvTextInputBlock';
 import { hashtagColor } from '~/components/useHashtagSearch';
 import { type EditorEvents, RichTextEditor, type RichTextHandle } from '~/platform/richText';
 import { color, font, fontSize } from '~/theme';
@@ -15,7 +16,7 @@ export interface KesuPostEditorHandle extends RichTextHandle {
 
 interface KesuPostEditorProps {
   ref?: Ref<KesuPostEditorHandle>;
-  /** A rich text of this editor, or plain words. */
+  /** A rich text of this editor, or an older one in markdown. */
   message?: string;
   onHtmlChange?: (change: { html: string }) => void;
   /** Called with the hashtag at the cursor, as it is written and when the cursor comes into it. */
@@ -38,8 +39,14 @@ const look = `
   .hashtag { color: ${hashtagColor}; }
 `;
 
+const readMarkdown = (message: string) =>
+  buildObject(message).map(({ text, stype }) => ({
+    insert: text,
+    attributes: Object.fromEntries(stype.map((style) => [style, true])),
+  }));
+
 const loadMessage = (editor: RichTextHandle, message: string) => {
-  if (!isDelta(message)) return editor.setText(message);
+  if (!isDelta(message)) return editor.setContents({ ops: readMarkdown(message) });
   const { ops }: { ops?: unknown } = JSON.parse(message);
   // At a single one without a text the editor would stay empty, and the rest be lost with the next save.
   return editor.setContents({ ops: Array.isArray(ops) ? ops.filter((op) => op?.insert != null) : [] });

@@ -63,7 +63,12 @@ export const PersonPage = ({ user, canEdit, children, setButtons, ...avatarSize 
         </View>
         <View style={styles.rows}>
           {lines.map(({ image, ...line }, place) => (
-            <ContactRow key={image} icon={image} {...line} style={place < lines.length - 1 && gStyles.border.bottom} />
+            <ContactRow
+              key={image}
+              icon={image}
+              {...line}
+              style={[gStyles.pr16, place < lines.length - 1 && gStyles.border.bottom]}
+            />
           ))}
         </View>
         {children}

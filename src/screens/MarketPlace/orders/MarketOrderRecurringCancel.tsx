@@ -9,13 +9,13 @@ import { useAttempt, useIsOpen } from '~/core/hooks';
 import { popToRoot } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
 import { KeyboardScrollView } from '~/platform/keyboard';
-import { getDoubtText } from '~/server/errorText';
+import { getDoubtText, getErrorText } from '~/server/errorText';
 import { createSender } from '~/server/sendOnce';
 import { useDoneButton } from '~/shell/useDoneButton';
 import { gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import { getStatus, type MarketOrder } from '../order';
-import { cancelOrder, getRecurringReservation } from './ordersService';
+import { cancelOrder, explainFailure, getRecurringReservation } from './ordersService';
 import { getCancelBeforeDate, getStart } from './orderTimes';
 import { useOrderedService } from './useOrderedService';
 
@@ -51,8 +51,10 @@ const MarketOrderRecurringCancel = ({ reservation, cancelAll, setButtons }: Mark
         if (isOpen.current) await popToRoot();
         return true;
       } catch (failure) {
+        const explained = await explainFailure(orderId, failure);
         const reason = (failure instanceof Error && failure.message) || t('ERROR_OCCURED');
-        setError(getDoubtText(failure, `${t('ERROR_OCCUPANT_ACTION')} [${reason}]`));
+        const text = `${t('ERROR_OCCUPANT_ACTION')} [${reason}]`;
+        setError(explained === failure ? getDoubtText(failure, text) : getErrorText(explained));
         return false;
       }
     });

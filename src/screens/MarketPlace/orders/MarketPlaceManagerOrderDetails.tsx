@@ -28,7 +28,7 @@ import { OrderPerson } from './components/OrderPerson';
 import { OrderRequest } from './components/OrderRequest';
 import { OrderSchedule } from './components/OrderSchedule';
 import { getManagerPaymentLines } from './orderPayment';
-import { archiveMarketReservation, getRecurringReservation, loadServedOrder } from './ordersService';
+import { archiveMarketReservation, explainFailure, getRecurringReservation, loadServedOrder } from './ordersService';
 import { getManagerStatus, getTotal, getTranslatedTitle } from './orderTexts';
 import { getStart, hasStarted } from './orderTimes';
 
@@ -41,9 +41,11 @@ interface ManagerOrderDetailsProps extends Pick<ScreenProps, 'componentId' | 'pu
 interface OrderToServeProps extends Omit<ManagerOrderDetailsProps, 'orderId'> {
   order: MarketOrderSeries;
   transaction: UserTransaction | null;
+  /** Loads the order again: it may have changed. */
+  onFailure: () => void;
 }
 
-const OrderToServe = ({ order, transaction, isHistory, componentId, push }: OrderToServeProps) => {
+const OrderToServe = ({ order, transaction, isHistory, onFailure, componentId, push }: OrderToServeProps) => {
   const { _id: orderId, condoId, userId, archivedBy, use_recurring_service: isRecurring } = order;
   const { currency } = useCondo(condoId);
   const people = useRawCollection('users');
@@ -57,14 +59,20 @@ const OrderToServe = ({ order, transaction, isHistory, componentId, push }: Orde
   const isOpen = !isHistory && !order.archivedAt;
 
   const onOrderComplete = () =>
-    attempt(async () => {
-      await sendOnce({
-        send: () => archiveMarketReservation(orderId, condoId),
-        look: async () => ((await getRecurringReservation(orderId))?.archivedAt ? [orderId] : []),
-        known: () => [],
-      });
-      return popScreen(componentId);
-    }, tellFailure);
+    attempt(
+      async () => {
+        await sendOnce({
+          send: () => archiveMarketReservation(orderId, condoId),
+          look: async () => ((await getRecurringReservation(orderId))?.archivedAt ? [orderId] : []),
+          known: () => [],
+        });
+        return popScreen(componentId);
+      },
+      async (failure) => {
+        tellFailure(await explainFailure(orderId, failure));
+        onFailure();
+      },
+    );
   const onMessageOccupant = () =>
     attempt(async () => {
       await push({ screen: 'messenger.conversation', passProps: await findConversation([userId], condoId, true) });
@@ -141,7 +149,7 @@ const MarketPlaceManagerOrderDetails = ({ orderId, ...props }: ManagerOrderDetai
   return (
     <PvPageContent border iphoneXMargin style={gStyles.utils.mainBackgroundFlex}>
       <Loaded from={load} empty={<Pv404NotFound />}>
-        {(loaded) => <OrderToServe {...props} {...loaded} />}
+        {(loaded) => <OrderToServe {...props} {...loaded} onFailure={load.refresh} />}
       </Loaded>
     </PvPageContent>
   );

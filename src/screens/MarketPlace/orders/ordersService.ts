@@ -1,10 +1,19 @@
+import { blameChange } from '~/server/errorText';
+import { isRefusal } from '~/server/failures';
 import { Meteor, withoutNulls } from '~/server/meteor';
-import type { MarketOrderSeries } from '../order';
+import { getStatus, type MarketOrderSeries } from '../order';
 import type { UserTransaction } from '../transaction';
 
 /** An order with each of its days; null when it is gone. */
 export const getRecurringReservation = async (orderId: string) =>
   withoutNulls(await Meteor.call<MarketOrderSeries | null>('getRecurringReservation', orderId));
+
+/** Somebody else may have served or cancelled the order since the user saw it: then that is the failure to tell. */
+export const explainFailure = async (orderId: string, failure: unknown) => {
+  if (!isRefusal(failure)) return failure;
+  const order = await getRecurringReservation(orderId).catch(() => undefined);
+  return blameChange(failure, order && getStatus(order) !== 'UPCOMING');
+};
 
 /** The occupant has seen that an order was served. Nobody waits for it. */
 export const updateViewMPReservationComplete = (orderId: string) =>

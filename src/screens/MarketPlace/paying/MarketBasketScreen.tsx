@@ -50,6 +50,8 @@ const FullBasket = ({ basket, condo, condoId, services, rights, isManager, ...sc
   const { servicesCredits = {}, promoCodes, leftToPay = 0 } = reductions.data ?? {};
 
   const { isBook, hasTwoSteps, lines } = getPhase(basket.services ?? []);
+  /** What is paid elsewhere is booked without them. */
+  const hasFailed = reductions.hasFailed && !isBook;
   const creditsAndTab = countReductions(servicesCredits, rights);
   const taken = {
     creditsUsed: creditsAndTab.credits,
@@ -85,7 +87,9 @@ const FullBasket = ({ basket, condo, condoId, services, rights, isManager, ...sc
   const drawLine = (line: BasketLine) => {
     const { marketReservationsId, serviceId, quantity, description } = line;
     const title = getVariantTitle(services, serviceId) || line.title;
-    const type = services.find(({ _id }) => _id === serviceId)?.type;
+    const service = services.find(({ _id }) => _id === serviceId);
+    // What is withdrawn has no price any more, so that nothing of the basket has.
+    const isWithdrawn = reductions.hasFailed && !service;
     const reduction = {
       credits: servicesCredits[marketReservationsId],
       promo: promoCodes?.servicesPromoCodes?.[marketReservationsId],
@@ -96,7 +100,7 @@ const FullBasket = ({ basket, condo, condoId, services, rights, isManager, ...sc
         icon="trash"
         label={`${t('DELETE')} ${title ?? ''}`}
         disabled={isDeleting}
-        onPress={() => deleteLine({ marketReservationsId, serviceId, title: line.title, type })}
+        onPress={() => deleteLine({ marketReservationsId, serviceId, title: line.title, type: service?.type })}
       >
         <PvArrowContainer
           paddingHorizontal={16}
@@ -112,6 +116,7 @@ const FullBasket = ({ basket, condo, condoId, services, rights, isManager, ...sc
             {...{ title, quantity, description }}
             excerptLength={20}
             notes={[
+              ...(isWithdrawn ? [{ text: t('WARNING_SERVICE_DELETED_TITLE'), color: getTextColor(primary) }] : []),
               ...getWarnings(line, { stock, lostSlots }, getTextColor(primary)),
               ...getTakenNotes(line, reduction, lineRights, currency),
             ]}
@@ -144,8 +149,8 @@ const FullBasket = ({ basket, condo, condoId, services, rights, isManager, ...sc
       </ScrollView>
       <View style={styles.foot}>
         {!isLow && summary}
-        <PvErrorBox text={reductions.hasFailed ? t('ERROR_OCCURED') : undefined} />
-        {reductions.hasFailed ? (
+        <PvErrorBox text={hasFailed ? t('ERROR_OCCURED') : undefined} />
+        {hasFailed ? (
           <PvButton title={t('RETRY')} onPress={reductions.retry} style={gStyles.m16} />
         ) : (
           <PvButton

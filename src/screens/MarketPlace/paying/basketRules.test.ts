@@ -45,6 +45,8 @@ test('sums leave out what has no price, and list taxes by rate', () => {
     'VAT 5.5% £0.55',
     'Total incl. VAT £45.55',
   ]);
+  const twoRates = [line('a', { price: '2.50' }), line('b', { price: '2.50', vat: '10' })];
+  expect(getTotalRows(twoRates, 'GBP').map(({ amount }) => amount)).toEqual(['£4.35', '£0.23', '£0.42', '£5.00']);
 });
 
 test.each([

@@ -1,4 +1,5 @@
 import { readReservationDetails, validateFreePayableBook } from '~/screens/Booking';
+import { isGone } from '~/server/errorText';
 import { isMeteorError, Meteor } from '~/server/meteor';
 import { createSender, type Errand, SendingDoubt } from '~/server/sendOnce';
 import { generateUserToken } from '~/server/userService';
@@ -49,7 +50,12 @@ const checkOutBooking = async (
   condoId: string,
   { reservationId, isBook, summaryCustom: { total, summary } }: BookingCheckout,
 ): Promise<CheckoutStep> => {
-  if (isBook) return 'done';
+  // Since it was booked, somebody may have cancelled it, or recorded its payment.
+  const details = await readReservationDetails(condoId, reservationId).catch(() => undefined);
+  if (details === null) return { error: 'NOT_FOUND_SUBTITLE' };
+  const { status, paid } = details?.reservation ?? {};
+  if (status === 'cancelled' || status === 'rejected') return { error: 'CHANGED_MEANWHILE' };
+  if (isBook || paid) return 'done';
   if (total > 0) return askToPay(condoId, { reservationId, amount: total / 100 });
   if (!summary?.totalWOReduc) return unknown;
   return (await validateFreePayableBook(reservationId)) === null ? { error: 'ERROR_OCCURED_PAYMENT' } : 'done';
@@ -91,7 +97,9 @@ export const createCheckout = () => {
     } catch (error) {
       if (error instanceof SendingDoubt) return { error: error.message };
       if (purchase.basketId === null) return { error: 'ERROR_OCCURED_PAYMENT' };
-      return { error: (isMeteorError(error) && error.reason) || unknown.error };
+      if (isGone(error)) return { error: 'NOT_FOUND_SUBTITLE' };
+      const reason = isMeteorError(error) && error.reason;
+      return reason && /^\w+$/.test(reason) ? { error: reason } : unknown;
     }
   };
 };

@@ -5,7 +5,7 @@ import { openScreen } from '~/testing/openScreen';
 
 test('whoever is told at the checkout that too little is left finds in the basket of what', async () => {
   await openScreen('marketPlace.basket', {}, 'traveller@brightlane.test');
-  await fireEvent.press(await screen.findByRole('button', { name: 'Confirm and book' }));
+  await fireEvent.press(await screen.findByRole('button', { name: 'Confirm and book', disabled: false }));
   const { services = [] } = Meteor.collection('marketBasket').findOne({ status: 'in_progress' }) ?? {};
   const stock = Object.fromEntries(services.map(({ serviceId }) => [serviceId, 1]));
   const call = Meteor.call.bind(Meteor);

@@ -19,16 +19,15 @@ const withoutTax = (price: string | number, vat: PricedLine['vat']) => Number(pr
 const isCounted = ({ quantity, price }: PricedLine) =>
   Boolean(Number(quantity)) && (price ?? '') !== '' && price !== '0';
 
-/** What lines come to; the taxes by their rates, as the lines write them. */
+/** What lines come to, with the tax in it by its rates, as the lines write them. */
 export const sumLines = (lines: readonly PricedLine[]) => {
-  const sums = { subtotal: 0, total: 0, taxes: {} as Record<string, number> };
+  const sums = { total: 0, taxes: {} as Record<string, number> };
   for (const line of lines) {
     const { price, vat, quantity } = line;
     if (!isCounted(line) || price == null) continue;
     const net = withoutTax(price, vat) * Number(quantity);
     const gross = Number(price) * Number(quantity);
     const rate = String(vat || 0);
-    sums.subtotal += net;
     sums.total += gross;
     sums.taxes[rate] = (sums.taxes[rate] ?? 0) + gross - net;
   }
@@ -61,14 +60,17 @@ export interface TotalRow {
 }
 
 export const getTotalRows = (lines: readonly PricedLine[], currency: Currency): TotalRow[] => {
-  const { subtotal, total, taxes } = sumLines(lines);
+  const { total, taxes } = sumLines(lines);
   const tax = getTaxRawWording(currency);
+  // Half a cent is no tax, as where prices are shown without it.
+  const shownTaxes = Object.entries(taxes).map(([rate, amount]) => ({ rate, amount: -roundToHundredths(-amount) }));
+  // What the taxes leave: rounded by itself, it wouldn't always add up with them.
+  const subtotal = shownTaxes.reduce((left, { amount }) => left - amount, total);
   return [
     { label: t(`SUBTOTAL_${tax}`), amount: toMoney(subtotal, currency) },
-    ...Object.entries(taxes).map(([rate, amount]) => ({
+    ...shownTaxes.map(({ rate, amount }) => ({
       label: `${getTaxWording(currency)} ${rate}%`,
-      // Half a cent goes to the subtotal, which is rounded up: so they add up to the total.
-      amount: toMoney(-roundToHundredths(-amount), currency),
+      amount: toMoney(amount, currency),
     })),
     { label: t(`TOTAL_${tax}`), amount: toMoney(total, currency), isSum: true },
   ];

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { PvText } from '~/components/PvText';
 import { PvTouchable } from '~/components/PvTouchable';
 import { PvUserAvatar } from '~/components/PvUserAvatar';
-import { useCondoColors, useUser } from '~/core/buildings';
+import { useCondoColors, usePermission, useUser } from '~/core/buildings';
 import { getTextColor } from '~/core/colors';
 import type { ScreenProps } from '~/navigation/types';
 import { color, gStyles, wx } from '~/theme';
@@ -12,14 +12,16 @@ import { MessageTime } from './MessageTime';
 
 interface IncidentMessageProps extends Pick<ScreenProps, 'push'> {
   incidentId?: string;
+  condoId?: string;
   createdAt?: Date;
 }
 
 /** The managers' automatic reply, which leads occupants to their incident. */
-export const IncidentMessage = ({ incidentId, createdAt = new Date(0), push }: IncidentMessageProps) => {
+export const IncidentMessage = ({ incidentId, condoId, createdAt = new Date(0), push }: IncidentMessageProps) => {
   const { role } = useUser();
   const { primary } = useCondoColors();
-  if (role === 'manager' && incidentId) return null;
+  const seesIncidents = usePermission('incident.see', condoId);
+  if (!seesIncidents || (role === 'manager' && incidentId)) return null;
   const open = () => push({ screen: 'incidents.detail', passProps: { incidentId, fromMessenger: true } });
   return (
     <View role="listitem" style={styles.message}>

@@ -33,7 +33,12 @@ export const ThreadRow = ({ item, messages, users, conversation, showNames, onLo
   const kind = getRowKind(message);
   const rows = {
     automaticReply: () => (
-      <IncidentMessage incidentId={conversation.incidentId} createdAt={message.createdAt} push={push} />
+      <IncidentMessage
+        incidentId={conversation.incidentId}
+        condoId={conversation.condoId}
+        createdAt={message.createdAt}
+        push={push}
+      />
     ),
     joined: () => <UserJoined user={user} />,
     bubble: () => (

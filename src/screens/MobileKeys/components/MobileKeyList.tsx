@@ -7,7 +7,7 @@ import { PvSpinner } from '~/components/PvSpinner';
 import { Condo, useCondo, useUser } from '~/core/buildings';
 import { useAttempt, useBriefError } from '~/core/hooks';
 import { t } from '~/translations';
-import { type BuildingCards, getRefusalCode, isWithdrawn, readBuildings } from '../mobileKeysRules';
+import { type BuildingCards, getRefusalCode, readBuildings } from '../mobileKeysRules';
 import { MobileKeys } from '../mobileKeysService';
 import { KeyCard } from './KeyCard';
 
@@ -34,8 +34,7 @@ export const MobileKeyList = ({ cards, userId, refresh, editKey }: MobileKeyList
 
   const withdraw = () =>
     attempt(async () => {
-      const answer = await MobileKeys.cancelCard(chosen, userId);
-      if (!isWithdrawn(answer)) tellError(getRefusalCode(answer), errorTime);
+      await MobileKeys.cancelCard(chosen, userId).catch((refusal) => tellError(getRefusalCode(refusal), errorTime));
       refresh();
     });
   return (

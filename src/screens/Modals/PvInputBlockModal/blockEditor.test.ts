@@ -16,6 +16,7 @@ test.each<[StyledRun[], string]>([
   [[run('one\n\ntwo\n')], 'one\n\ntwo\n'],
   [[run('one\n  \ntwo')], 'one\n\ntwo'],
   [[run('a', 'bold'), run('_')], '__a__/_'],
+  [[run('Frei', 'bold'), run('tag', 'italic'), run('s')], '**Frei***tag*s'],
   [[run('\ta', 'bold')], '__a__'],
   [[run('   ')], ''],
   [[], ''],
@@ -23,13 +24,25 @@ test.each<[StyledRun[], string]>([
   expect(store(...runs)).toBe(markdown);
 });
 
-test.each(['__Hello__ world', '2/*3/*4', 'a/_b\n\n_next_ line', 'one ___two___'])(
-  '%j comes back as it was',
-  (markdown) => {
-    const read = readBlock([{ ...getInitialObject(), content: buildObject(markdown) }]);
-    expect(store(...read)).toBe(markdown);
-  },
-);
+const open = (markdown: string) => readBlock([{ ...getInitialObject(), content: buildObject(markdown) }]);
+
+test.each([
+  '__Hello__ world',
+  '2/*3/*4',
+  'a/_b\n\n_next_ line',
+  'one ___two___',
+  '**Frei***tag*s',
+  '- one\n  - two',
+  '*   one\n*   two',
+])('%j comes back as it was', (markdown) => {
+  expect(store(...open(markdown))).toBe(markdown);
+});
+
+test.each(['\\\\server\\_shared\\', '(\\)', '* a\n  * b*'])('the words %j are read as they were written', (words) => {
+  const read = open(store(run(words)));
+  expect(read.map(({ text }) => text).join('')).toBe(words);
+  expect(read.flatMap(({ styles }) => styles)).toEqual([]);
+});
 
 const text = [run('Hello '), run('big', 'bold'), run(' world')];
 

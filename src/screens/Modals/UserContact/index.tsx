@@ -18,6 +18,7 @@ import { getUserName } from '~/core/people';
 import { dismissModal, showModal } from '~/navigation/operations';
 import type { Contact } from '~/server/contactService';
 import { tellFailure } from '~/server/errorText';
+import { useRawCollection } from '~/server/meteor';
 import { color, gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import { openProfile, writeTo } from './contactActions';
@@ -40,6 +41,7 @@ const UserContactModal = ({ userId, avatarProps }: UserContactModalProps) => {
   const blocking = useBlocking(userId);
   const sheet = useRef<PvActionSheetHandle>(null);
   const toast = useRef<ToastHandle>(null);
+  useRawCollection('sessionRoles'); // draws again when the rights change
   const hasRight = (right: Right) => condo.userHasRight(right);
 
   const isMe = userId === viewer._id;

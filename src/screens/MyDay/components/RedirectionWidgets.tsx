@@ -5,6 +5,7 @@ import { PvText } from '~/components/PvText';
 import { PvTouchable } from '~/components/PvTouchable';
 import { useCondo } from '~/core/buildings';
 import { occupantTabbar } from '~/navigation/menus/tabbar';
+import { useAccess } from '~/navigation/menus/useAccess';
 import { useUniqueLinks } from '~/navigation/menus/useUniqueLinks';
 import { WidgetWrapper } from '~/screens/Attendance';
 import { gStyles, wx } from '~/theme';
@@ -41,7 +42,8 @@ const RedirectionWidget = ({ label, icon, partner, fullSize, onPress }: Redirect
 export const RedirectionWidgets = ({ date }: Pick<WidgetProps, 'date'>) => {
   const condo = useCondo();
   const links = useUniqueLinks();
-  const shortcuts = useMemo(() => getShortcuts(occupantTabbar(), links, condo), [links, condo]);
+  const access = useAccess(); // the entries ask for it themselves
+  const shortcuts = useMemo(() => getShortcuts(occupantTabbar(), links, condo), [links, condo, access]);
   if (shortcuts.length === 0) return null;
   return (
     <View style={styles.grid}>

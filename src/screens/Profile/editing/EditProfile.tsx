@@ -5,10 +5,11 @@ import { PhoneField, type PhoneNumber, readPhone } from '~/components/Form/Phone
 import { getUsualCode } from '~/components/PvPhoneInput/phoneRules';
 import { useCondo, useUser } from '~/core/buildings';
 import { isValidEmail } from '~/core/texts';
+import { mergeRecord } from '~/core/values/merge';
 import { popScreen } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
 import { getErrorText } from '~/server/errorText';
-import { isMeteorError } from '~/server/meteor';
+import { isMeteorError, Meteor } from '~/server/meteor';
 import type { UserDocument } from '~/server/meteor/documents';
 import { useFormButton } from '~/shell/useFormButton';
 import { gStyles } from '~/theme';
@@ -48,17 +49,18 @@ const EditProfile = ({
   const { componentId, setButtons, setNavTitle } = chrome;
   const loggedUser = useUser();
   const canEditEmail = loggedUser.role === 'manager';
-  const { _id: userId = '', profile, emails, role } = user ?? loggedUser;
+  const { _id: userId = '', role } = user ?? loggedUser;
   const { info } = useCondo();
   const usualCode = getUsualCode(info);
-  const storedEmail = emails?.[0]?.address ?? '';
+  const read = ({ emails, profile }: Pick<UserDocument, 'profile' | 'emails'>): Details => ({
+    email: emails?.[0]?.address ?? '',
+    statusToOccupant: profile?.statusToOccupant ?? '',
+    mobile: readPhone(profile?.tel, profile?.telCode || usualCode),
+    landline: readPhone(profile?.tel2, profile?.tel2Code || usualCode),
+  });
+  const [opened] = useState(() => read(user ?? loggedUser));
   const form = useForm<Details>({
-    defaultValues: {
-      email: storedEmail,
-      statusToOccupant: profile?.statusToOccupant ?? '',
-      mobile: readPhone(profile?.tel, profile?.telCode || usualCode),
-      landline: readPhone(profile?.tel2, profile?.tel2Code || usualCode),
-    },
+    defaultValues: opened,
     validate: ({ email, mobile, landline }) => ({
       ...(!isValidEmail(email) && { email: 'BAD_EMAIL' }),
       ...(!(mobile.isRight && landline.isRight) && { root: 'REQUIRED' }),
@@ -70,11 +72,16 @@ const EditProfile = ({
     if (customTitle) setNavTitle(customTitle);
   }, []);
 
-  const save = async ({ email, statusToOccupant, mobile, landline }: Details) => {
+  const save = async (edited: Details) => {
     setError(undefined);
+    // Managers and the people themselves may change the same details side by side.
+    const present = Meteor.rawCollection('users')[userId];
+    const { email, statusToOccupant, mobile, landline } = present?.emails
+      ? mergeRecord(opened, edited, read(present))
+      : edited;
     const failure = await updateProfile({
       userId,
-      email: canEditEmail ? email : storedEmail,
+      email,
       telephone: mobile.number,
       telCode: mobile.code.replace('+', ''),
       tel2: landline.number,

@@ -50,6 +50,13 @@ const styles = StyleSheet.create({
     backgroundColor: color.mainBackground,
   },
   rows: { ...gStyles.border.top, ...gStyles.border.bottom, paddingLeft: wx(16) },
-  row: { flexDirection: 'row', alignItems: 'center', gap: wx(16), minHeight: 44, paddingVertical: wx(8) },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: wx(16),
+    minHeight: 44,
+    paddingVertical: wx(8),
+    paddingRight: wx(16),
+  },
   text: { ...gStyles.text.regular14, flexShrink: 1, minWidth: 0 }, // a long address breaks, also in a browser
 });

@@ -35,23 +35,24 @@ const choose = async (title: string, option: string) => {
 const demanded = { active: true, required: true };
 const [buildingId, floorId, spaceId] = Array.from({ length: 3 }, () => expect.any(String));
 
+const Details = ({ save }: { save: (change: object) => void }) => {
+  const [location, setLocation] = useState<RequestCenterLocationInput>({});
+  return (
+    <LocationContainer
+      isEditionMode
+      canManage
+      condoId={condoId}
+      location={location}
+      locationCategory={demanded}
+      updateForm={(change) => change.location && setLocation(change.location)}
+      updateField={save}
+    />
+  );
+};
+
 test('a demanded place is saved once it has a floor, which an only floor is at once', async () => {
   const save = jest.fn();
-  const Details = () => {
-    const [location, setLocation] = useState<RequestCenterLocationInput>({});
-    return (
-      <LocationContainer
-        isEditionMode
-        canManage
-        condoId={condoId}
-        location={location}
-        locationCategory={demanded}
-        updateForm={(change) => change.location && setLocation(change.location)}
-        updateField={save}
-      />
-    );
-  };
-  await draw(<Details />);
+  await draw(<Details save={save} />);
   await choose('Sub-building', 'East wing');
   await choose('Floor', '1 - First floor');
   await choose('Exact location', 'Kitchen');
@@ -63,6 +64,20 @@ test('a demanded place is saved once it has a floor, which an only floor is at o
   await findField('Exact location');
   expect(save).toHaveBeenCalledTimes(3);
   expect(save).toHaveBeenLastCalledWith({ location: { buildingId, floorId } });
+});
+
+test('a sub-building without floors is saved by itself', async () => {
+  const { fetch } = globalThis;
+  const withoutFloors: typeof fetch = async (address, options) =>
+    `${options?.body}`.includes('"getFloorsByBuilding"')
+      ? Response.json({ data: { query: [] } })
+      : fetch(address, options);
+  const server = jest.spyOn(globalThis, 'fetch').mockImplementation(withoutFloors);
+  const save = jest.fn();
+  await draw(<Details save={save} />);
+  await choose('Sub-building', 'Boathouse');
+  await waitFor(() => expect(save).toHaveBeenCalledWith({ location: { buildingId, floorId: null, spaceId: null } }));
+  server.mockRestore();
 });
 
 test('a ticket moves to a category once it has the sub-category and the floor that this demands', async () => {

@@ -79,7 +79,7 @@ export const LocationContainer = ({
     updateForm({ location: next });
     if (!isRequired || next.floorId) updateField?.({ location: next });
   };
-  /** The user has just chosen it, so that its only floor goes with it. */
+  /** The user has just chosen it: it goes along with its only floor, or by itself where it has none. */
   const newSite = useRef<string>(undefined);
   const onLocationChange = (field: PlaceField, value?: string) => {
     if (!value && !canClear(field, { siteCount: sites.length, isRequired, isEditionMode })) return;
@@ -87,12 +87,14 @@ export const LocationContainer = ({
     move(changeLocation({ buildingId, floorId }, field, value));
   };
   const onlyFloorId = onlyFloor?._id;
-  const takeOnlyFloor = useEffectEvent(() => {
-    if (!onlyFloorId || !buildingId || newSite.current !== buildingId) return;
+  const hasNoFloor = isRequired && floors?.length === 0;
+  const completeSite = useEffectEvent(() => {
+    if (!(onlyFloorId || hasNoFloor) || !buildingId || newSite.current !== buildingId) return;
     newSite.current = undefined;
-    move({ buildingId, floorId: onlyFloorId });
+    if (onlyFloorId) move({ buildingId, floorId: onlyFloorId });
+    else updateField?.({ location: changeLocation({}, 'buildingId', buildingId) });
   });
-  useEffect(() => takeOnlyFloor(), [onlyFloorId, buildingId]);
+  useEffect(() => completeSite(), [onlyFloorId, hasNoFloor, buildingId]);
 
   if (!isActive) return null;
   if (isLoading && !buildingId) return <PaleSkeleton style={fieldSkeleton} />;

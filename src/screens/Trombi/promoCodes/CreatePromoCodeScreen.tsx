@@ -21,14 +21,13 @@ import { gStyles } from '~/theme';
 import { t } from '~/translations';
 import { PromoCodeItems } from './components/PromoCodeItems';
 import { findDoubleNames } from './promoCodeRules';
-import { savePromoCodes } from './promoCodesService';
 import { usePromoCodes } from './usePromoCodes';
 
 type PromoCodesProps = Pick<ScreenProps, 'componentId' | 'push' | 'setButtons'>;
 
 const PromoCodes = ({ componentId, push, setButtons }: PromoCodesProps) => {
   const condoId = useCondo().id ?? '';
-  const { stored, codes, drafts, hasCodes, isValid, change, remove, add } = usePromoCodes(condoId);
+  const { stored, codes, drafts, hasCodes, isValid, change, remove, add, save } = usePromoCodes(condoId);
   const { isBusy, attempt } = useAttempt();
   const list = useRef<ScrollViewInstance>(null);
   const hasAdded = useRef(false);
@@ -45,12 +44,9 @@ const PromoCodes = ({ componentId, push, setButtons }: PromoCodesProps) => {
     !stored.isOutdated && { value: 'add', 'aria-label': t('ADD_PROMO_CODE'), onPress: addCode },
   ]);
 
-  const save = () =>
+  const saveAll = () =>
     attempt(
-      async () => {
-        await savePromoCodes(drafts, condoId);
-        return dismissModal(componentId);
-      },
+      async () => (await save()) && dismissModal(componentId),
       (error) => Alerts.alert(300, t('ERROR'), getErrorText(error)),
     );
 
@@ -83,7 +79,7 @@ const PromoCodes = ({ componentId, push, setButtons }: PromoCodesProps) => {
                 title={t('SAVE')}
                 disabled={!isValid || isBusy}
                 useDisabledStyle
-                onPress={save}
+                onPress={saveAll}
                 style={gStyles.m16}
               />
             </KeyboardScrollView>

@@ -4,6 +4,8 @@ import { sendChange } from '~/server/sendOnce';
 
 /** A code that occupants type to pay less. What else the server knows of it goes back with it. */
 export interface PromoPack {
+  /** A new code has none. */
+  _id?: string;
   name: string;
   /** Codes that aren't may be unfinished. */
   active: boolean;
@@ -20,14 +22,18 @@ export interface PromoPack {
   condoId?: string;
 }
 
-/** The building's codes, and what they can be for. */
-export const loadPromoCodes = async (condoId: string) => {
-  const resources = await Meteor.call<PaidResourceOption[] | null>('get-building-paid-resources', condoId);
+export const readPromoCodes = async (condoId: string) => {
   const settings = await Meteor.call<{ promoPacks?: (PromoPack | null)[] } | null>(
     'manager-get-promos-settings',
     condoId,
   );
-  return { resources: dropUnknown(resources), promoPacks: settings?.promoPacks?.filter((code) => code !== null) ?? [] };
+  return settings?.promoPacks?.filter((code) => code !== null) ?? [];
+};
+
+/** The building's codes, and what they can be for. */
+export const loadPromoCodes = async (condoId: string) => {
+  const resources = await Meteor.call<PaidResourceOption[] | null>('get-building-paid-resources', condoId);
+  return { resources: dropUnknown(resources), promoPacks: await readPromoCodes(condoId) };
 };
 
 /** They take the place of all codes that the building had. */

@@ -1,7 +1,8 @@
 import { useCallback, useLayoutEffect, useState } from 'react';
 import { useLoadable } from '~/core/hooks';
+import { mergeList } from '~/core/values/merge';
 import { canBeSaved, createPromoCode } from './promoCodeRules';
-import { loadPromoCodes, type PromoPack } from './promoCodesService';
+import { loadPromoCodes, type PromoPack, readPromoCodes, savePromoCodes } from './promoCodesService';
 
 /** A code that is being edited; its key stays the same, wherever it stands in the list. */
 export interface EditedCode {
@@ -9,11 +10,13 @@ export interface EditedCode {
   code: PromoPack;
 }
 
+const toEdited = (code: PromoPack, place: number): EditedCode => ({ key: `${place}`, code });
+
 /** The codes of a building as the manager changes them, until they are saved or loaded anew. */
 export const usePromoCodes = (condoId: string) => {
   const stored = useLoadable(async () => {
     const { resources, promoPacks } = await loadPromoCodes(condoId);
-    return { resources, promoPacks, codes: promoPacks.map((code, place): EditedCode => ({ key: `${place}`, code })) };
+    return { resources, promoPacks, codes: promoPacks.map(toEdited) };
   }, [condoId]);
   const [codes, setCodes] = useState<readonly EditedCode[]>([]);
   const storedCodes = stored.data?.codes;
@@ -33,6 +36,18 @@ export const usePromoCodes = (condoId: string) => {
   const add = () => setCodes([...codes, { key: `new ${Date.now()}`, code: createPromoCode(condoId) }]);
 
   const drafts = codes.map(({ code }) => code);
+
+  /** Gives false when the codes of others, which are shown then, leave something to correct. */
+  const save = async () => {
+    const promoPacks = await readPromoCodes(condoId);
+    const merged = mergeList(stored.data?.promoPacks ?? [], drafts, promoPacks, ({ _id, name }) => _id ?? name);
+    if (!canBeSaved(merged, promoPacks)) {
+      stored.mutate({ promoPacks, codes: merged.map(toEdited) });
+      return false;
+    }
+    await savePromoCodes(merged, condoId);
+    return true;
+  };
   return {
     stored,
     codes,
@@ -43,5 +58,6 @@ export const usePromoCodes = (condoId: string) => {
     change,
     remove,
     add,
+    save,
   };
 };

@@ -15,12 +15,15 @@ import { dismissAllModals, showActionModal } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
 import { isSameZone } from '~/platform/timeZones';
 import { tellFailure } from '~/server/errorText';
+import { keepOthersChanges } from '~/server/othersChanges';
 import { gStyles } from '~/theme';
 import { t } from '~/translations';
 import { UserPreviewCard } from '../components/UserPreviewCard';
 import { useVMContext } from '../context/VMContext';
 import { useVisitActions } from '../useVisitActions';
+import type { VisitOccurrence } from '../visitOccurrences';
 import type { VisitFormRequest } from '../visitorForms';
+import { readVisit as readStoredVisit } from '../visitService';
 import { getShownFields } from './fieldValues';
 import { HostFields } from './HostFields';
 import type { VisitorFormValues } from './VisitorForm';
@@ -66,25 +69,43 @@ const VisitForm = ({
   const { config, selectedDay, setActiveTab, refetchVisitsList } = useVMContext();
   const actions = useVisitActions({ ...visitView, visitor });
   const fields = isGroupVisit && applyToAllGroup ? [] : getShownFields(config.visitsFields);
+  const begin = (from?: VisitOccurrence) =>
+    beginVisit({
+      visitView: from,
+      isSingleVisit,
+      selectedDay,
+      user: { _id: userId, profile },
+      fields,
+      countryIso: info?.countryIso,
+    });
+  const [opened] = useState(() => draft?.current.values ?? begin(visitView));
   const form = useForm<VisitFormValues>({
-    defaultValues:
-      draft?.current.values ??
-      beginVisit({
-        visitView,
-        isSingleVisit,
-        selectedDay,
-        user: { _id: userId, profile },
-        fields,
-        countryIso: info?.countryIso,
-      }),
+    defaultValues: opened,
     validate: (values) => findVisitFaults(values, fields),
   });
   const { isSubmitting } = useFormState({ control: form.control });
   const way = findWay({ isNew, hasOpener: Boolean(onDone), isSingleVisit, isGroupVisit, applyToAllGroup });
   const [planVisit] = useState(() => draft?.current.planVisit ?? createVisitPlanner());
-  const [changeVisit] = useState(() => visitView && way.change && createVisitChanger(visitView, way.change));
-  const [edited, setEdited] = useState<VisitorFormValues>();
-  const shownVisitor = edited ?? visitor;
+  const [changeVisit] = useState(
+    () =>
+      visitView &&
+      way.change &&
+      createVisitChanger(visitView, way.change, async ({ _id }, { condoId, config: edited, ...sent }) => {
+        const merged = await keepOthersChanges({
+          opened: readVisit(opened),
+          edited,
+          read: () => readStoredVisit(condoId, _id, 'no-cache').catch(() => undefined),
+          toValues({ visit, ...view }) {
+            const date = (!visit?.recurrence && visit?.startDate) || edited.day;
+            return readVisit(begin({ ...view, visit, key: _id, date }));
+          },
+          together: ['day', 'arrivalTime', 'departureTime', 'recurrence'],
+        });
+        return { ...sent, condoId, config: merged };
+      }),
+  );
+  const [editedVisitor, setEditedVisitor] = useState<VisitorFormValues>();
+  const shownVisitor = editedVisitor ?? visitor;
   const isOpen = useIsOpen();
 
   useTimeoutToast(message);
@@ -101,7 +122,9 @@ const VisitForm = ({
   const editVisitor = async () => {
     const known = { _id: visitor?._id ?? '', fields: shownVisitor?.fields ?? null };
     const passProps = { visitor: known, isSentWithVisit: true };
-    setEdited(await showActionModal<VisitorFormValues>({ screen: 'visitorManagement.visitorForm', passProps }).result);
+    setEditedVisitor(
+      await showActionModal<VisitorFormValues>({ screen: 'visitorManagement.visitorForm', passProps }).result,
+    );
   };
 
   const save = async (values: VisitFormValues) => {
@@ -110,7 +133,7 @@ const VisitForm = ({
     const saved = await (changeVisit ?? planVisit)({
       condoId: id ?? '',
       config: { ...planned, invitedBy: keepsHost ? undefined : planned.invitedBy },
-      visitor: edited ?? (visitor ? { visitorId: visitor._id } : { fields: visitorFields }),
+      visitor: editedVisitor ?? (visitor ? { visitorId: visitor._id } : { fields: visitorFields }),
     });
     if (isOpen.current) await dismissAllModals();
     if (way.toldBy === 'home') {

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useFormState } from 'react-hook-form';
 import { Cmp, useForm } from '~/components/Form';
 import { FormPage } from '~/components/Form/FormPage';
@@ -7,9 +7,10 @@ import type { VmVisitorFragment } from '~/graphql';
 import { dismissModal } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
 import { tellFailure } from '~/server/errorText';
+import { keepOthersChanges } from '~/server/othersChanges';
 import { t } from '~/translations';
 import { useVMContext } from '../context/VMContext';
-import { changeVisitor } from '../visitService';
+import { changeVisitor, readVisitor } from '../visitService';
 import { cfDefaultValues, getShownFields, readFields, type VmFieldValue, validateFields } from './fieldValues';
 import { VMFormComponent } from './VMFormComponent';
 import type { VisitDraft } from './visitSaving';
@@ -33,8 +34,10 @@ interface VisitorFormProps extends Pick<ScreenProps, 'componentId' | 'setNavTitl
 const VisitorForm = ({ visitor, isSentWithVisit, onDone, componentId, setNavTitle, push }: VisitorFormProps) => {
   const { id: condoId, info } = useCondo();
   const fields = getShownFields(useVMContext().config.visitorFields);
+  const begin = (from?: Pick<VmVisitorFragment, 'fields'>) => cfDefaultValues(fields, info?.countryIso, from?.fields);
+  const [opened] = useState(() => begin(visitor));
   const form = useForm<{ fields: VmFieldValue[] }>({
-    defaultValues: { fields: cfDefaultValues(fields, info?.countryIso, visitor?.fields) },
+    defaultValues: { fields: opened },
     validate: (values) => validateFields(values.fields, fields),
   });
   const { isSubmitting } = useFormState({ control: form.control });
@@ -51,9 +54,18 @@ const VisitorForm = ({ visitor, isSentWithVisit, onDone, componentId, setNavTitl
       passProps: { visitorFields: readFields(form.getValues('fields')), draft: visitDraft },
     });
 
-  const save = async (values: { fields: VmFieldValue[] }) => {
-    const fields = readFields(values.fields);
+  const toRecord = (values: readonly VmFieldValue[]) =>
+    Object.fromEntries(values.map((value) => [value.fieldId, value]));
+  const save = async ({ fields: edited }: { fields: VmFieldValue[] }) => {
+    let fields = readFields(edited);
     if (!isSentWithVisit) {
+      const merged = await keepOthersChanges({
+        opened: toRecord(opened),
+        edited: toRecord(edited),
+        read: () => readVisitor(condoId ?? '', visitor?._id ?? ''),
+        toValues: (stored) => toRecord(begin(stored)),
+      });
+      fields = readFields(Object.values(merged));
       await changeVisitor({ updateVmVisitorId: visitor?._id ?? '', condoId: condoId ?? '', config: { fields } });
     }
     await dismissModal(componentId);

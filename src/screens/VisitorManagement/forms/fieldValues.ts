@@ -15,6 +15,9 @@ type StoredValues = readonly { fieldId: string | null; value: string | null }[] 
 /** The dialling code and the number: "33~612345678". */
 const phone = /^\d*~\d+$/;
 
+/** Others may have stored a number as people write it: "+33~6 12 34 56 78". */
+const readPhone = (known?: string | null) => known?.replace(/[^\d~]/g, '').match(phone)?.[0];
+
 export const getShownFields = (fields: readonly VmFieldsFragment[] | null) =>
   (fields ?? []).filter(({ isEnabled }) => isEnabled);
 
@@ -32,7 +35,7 @@ export const cfDefaultValues = (
       case 'language':
         return { fieldId, value: known || defaultValue || getDefaultLang(countryIso) };
       case 'phone': // without a value, it begins with the building's dialling code
-        return { fieldId, value: (known && phone.test(known) ? known : defaultValue) || undefined };
+        return { fieldId, value: readPhone(known) || defaultValue || undefined };
       default:
         return { fieldId, value: known ?? defaultValue ?? '' }; // what was emptied stays so
     }

@@ -73,6 +73,8 @@ test('fields begin with what is stored, and are sent as the server keeps them', 
     { fieldId: 'gate', value: '' },
   ]);
   expect(values.map(({ value }) => value)).toEqual(['yes', 'en', undefined, undefined, 'Passport', '']);
+  const spaced = cfDefaultValues([field('phone', 'phone')], 'FR', [{ fieldId: 'phone', value: '+33~6 12 34 56 78' }]);
+  expect(readFields(spaced)).toEqual([{ fieldId: 'phone', value: '33~612345678' }]);
   const [lift, language, phone, driver, paper] = values;
   const typed = [
     { ...lift, _checked: false },

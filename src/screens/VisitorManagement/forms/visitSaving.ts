@@ -89,8 +89,8 @@ const changeGroup =
     return { ...view, visit: view.visit && { ...view.visit, startDate, startTime, endTime } };
   };
 
-export const createVisitChanger = (visitView: View, send: Change) =>
-  createChanger<View, Sent>(visitView, { send, look });
+export const createVisitChanger = (visitView: View, send: Change, merge?: (view: View, sent: Sent) => Promise<Sent>) =>
+  createChanger<View, Sent>(visitView, { send, merge, look });
 
 interface Way {
   /** None for a new visit. */

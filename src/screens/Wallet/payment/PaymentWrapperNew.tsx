@@ -8,12 +8,11 @@ import { isFromSite } from '~/components/PvWebView/browserRules';
 import { useCondo } from '~/core/buildings';
 import { useBriefError } from '~/core/hooks';
 import type { ScreenProps } from '~/navigation/types';
-import { KeyboardPlace } from '~/platform/keyboard';
 import type { WebViewMessageEvent } from '~/platform/webView';
 import type { PaymentPageProps, UserTransaction } from '~/screens/MarketPlace';
 import { useCollection, usePublication } from '~/server/meteor';
 import { closeScreen } from '~/shell/screenType';
-import { color, gStyles } from '~/theme';
+import { color } from '~/theme';
 import { t } from '~/translations';
 import { findNewPayment, readPaymentMessage } from './paymentResult';
 import { getPaymentUrl, paymentViewScript } from './webApplication';
@@ -93,15 +92,13 @@ const PaymentWrapperNew = ({
   return (
     <PvPageContent border style={styles.page}>
       <PvErrorBox text={error} />
-      <KeyboardPlace style={gStyles.utils.flex1}>
-        <LoadingWebView
-          source={{ uri: address }}
-          mixedContentMode="never"
-          automaticallyAdjustContentInsets
-          injectedJavaScript={paymentViewScript}
-          onMessage={receive}
-        />
-      </KeyboardPlace>
+      <LoadingWebView
+        source={{ uri: address }}
+        mixedContentMode="never"
+        automaticallyAdjustContentInsets
+        injectedJavaScript={paymentViewScript}
+        onMessage={receive}
+      />
     </PvPageContent>
   );
 };

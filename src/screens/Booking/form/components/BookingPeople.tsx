@@ -9,6 +9,7 @@ import type { UserDocument } from '~/server/meteor/documents';
 import { color } from '~/theme';
 import { t } from '~/translations';
 import type { BookingFormLoad } from '../bookingFormLoad';
+import { bookFor } from '../reservationFormRules';
 import type { BookingFormState } from '../useBookingForm';
 
 interface BookingPeopleProps {
@@ -42,7 +43,7 @@ const BookedFor = ({ state, load, disabled }: BookingPeopleProps) => {
         onlyOne: true,
         onDone: ([first]) => {
           setChosen(first);
-          updateForm({ bookedFor: first?._id });
+          updateForm(bookFor(form, first?._id ?? user._id));
         },
       },
     });
@@ -51,7 +52,9 @@ const BookedFor = ({ state, load, disabled }: BookingPeopleProps) => {
       <PvTag
         label={getName(person)}
         persistent={disabled || person._id === user._id}
-        onRemove={() => updateForm({ bookedFor: user._id })}
+        onRemove={() => updateForm(bookFor(form, user._id))}
+        numberOfLines={1}
+        style={styles.person}
       />
     </PvRowButton>
   );
@@ -104,4 +107,7 @@ export const BookingPeople = ({ state, load, disabled }: BookingPeopleProps) => 
   );
 };
 
-const styles = StyleSheet.create({ empty: { color: color.text.lightGray } });
+const styles = StyleSheet.create({
+  person: { flexShrink: 99 }, // a long name is cut, not the title of the row
+  empty: { color: color.text.lightGray },
+});

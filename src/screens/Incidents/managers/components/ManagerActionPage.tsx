@@ -8,8 +8,8 @@ import { useAttempt } from '~/core/hooks';
 import { popScreen } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
 import { KeyboardScrollView } from '~/platform/keyboard';
-import { tellUnsent } from '~/server/errorText';
-import { useOneFromCollection } from '~/server/meteor';
+import { blameChange, tellUnsent } from '~/server/errorText';
+import { Meteor, useOneFromCollection } from '~/server/meteor';
 import { useDoneButton } from '~/shell/useDoneButton';
 import { wx } from '~/theme';
 import { t } from '~/translations';
@@ -76,6 +76,7 @@ export const ManagerActionPage = ({
   const [hasRecipients, setHasRecipients] = useState(true);
   const [reminder, setReminder] = useState<Reminder>({ toggled: false });
   const { isBusy, attempt } = useAttempt();
+  const [openedState] = useState(incident.state?.status);
 
   useEffect(() => setNavTitle(title), [setNavTitle, title]);
 
@@ -95,7 +96,8 @@ export const ManagerActionPage = ({
         onSent?.();
       } catch (error) {
         console.warn('The action failed', error);
-        tellUnsent(error, t('MSG_POST_ERROR_TEXT'));
+        const now = Meteor.rawCollection('incidents')[incident._id];
+        tellUnsent(blameChange(error, now && now.state?.status !== openedState), t('MSG_POST_ERROR_TEXT'));
         return false;
       }
       return popScreen(componentId);

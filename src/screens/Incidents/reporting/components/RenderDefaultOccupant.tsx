@@ -51,7 +51,7 @@ const PhoneField = ({ form }: { form: IncidentForm }) => {
 const RenderDefaultOccupantFooter = ({ form }: { form: IncidentForm }) => {
   const { profile } = useUser();
   useEffect(() => {
-    const known = getProfilePhone(profile ?? {});
+    const known = form.phone === undefined && getProfilePhone(profile ?? {});
     if (known) form.setFormObject({ telCode: `+${known.code}`, phone: known.number, isPhoneValid: true });
   }, []);
   return (

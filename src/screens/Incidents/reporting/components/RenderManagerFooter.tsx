@@ -12,11 +12,11 @@ import type { IncidentForm } from '../incidentFormData';
 import { SectionWrapper } from './SectionWrapper';
 
 interface ManagerFooterProps {
-  form: Pick<IncidentForm, 'condoId' | 'assignedTo' | 'setFormObject' | 'setIncidentActions'>;
+  form: Pick<IncidentForm, 'condoId' | 'assignedTo' | 'recipients' | 'setFormObject' | 'setIncidentActions'>;
 }
 
 const ManagerFooter = ({ form }: ManagerFooterProps) => {
-  const { condoId, assignedTo = [], setFormObject, setIncidentActions } = form;
+  const { condoId, assignedTo = [], recipients, setFormObject, setIncidentActions } = form;
   const roles = useOccupantRoles(condoId);
   return (
     <>
@@ -32,7 +32,8 @@ const ManagerFooter = ({ form }: ManagerFooterProps) => {
             ref={setIncidentActions}
             options={getRecipientOptions(roles.data, false)}
             incident={{ condoId }}
-            updateNavButton={(isAvailableToSend) => setFormObject({ isAvailableToSend })}
+            former={recipients}
+            updateNavButton={(isAvailableToSend, latest) => setFormObject({ isAvailableToSend, recipients: latest })}
             style={styles.recipients}
           />
         ) : (

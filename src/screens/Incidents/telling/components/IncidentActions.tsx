@@ -24,20 +24,29 @@ interface IncidentActionsProps {
   options: readonly RecipientOption[];
   /** People of its building can be added. */
   incident: { condoId?: string };
+  /** Who was chosen and what was written before the block went away. */
+  former?: Recipients;
   /** Hears of each change, not of how the block begins: that is with somebody to tell. */
-  updateNavButton?: (isAvailableToSend: boolean) => void;
+  updateNavButton?: (isAvailableToSend: boolean, recipients: Recipients) => void;
   style?: StyleProp<ViewStyle>;
 }
 
 /** Who is told of something, each group with a message of its own. */
-export const IncidentActions = ({ ref, options, incident, updateNavButton, style }: IncidentActionsProps) => {
-  const [recipients, setRecipients] = useState(noRecipients);
+export const IncidentActions = ({
+  ref,
+  options,
+  incident,
+  former = noRecipients,
+  updateNavButton,
+  style,
+}: IncidentActionsProps) => {
+  const [recipients, setRecipients] = useState(former);
   /** Screens that lie above change it too, after a while, and forms ask before the next drawing. */
   const latest = useRef(recipients);
   const change = (update: (former: Recipients) => Partial<Recipients>) => {
     latest.current = { ...latest.current, ...update(latest.current) };
     setRecipients(latest.current);
-    updateNavButton?.(hasRecipients(latest.current));
+    updateNavButton?.(hasRecipients(latest.current), latest.current);
   };
   // Once: forms are drawn again when it comes or goes.
   useImperativeHandle(

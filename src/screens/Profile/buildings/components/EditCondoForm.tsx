@@ -4,6 +4,7 @@ import { useField } from '~/components/Form/FormContext';
 import { PostForm } from '~/components/Form/PostForm';
 import { PvSelect } from '~/components/PvSelect';
 import { changeToCondo, useCondo, useUser } from '~/core/buildings';
+import { mergeRecord } from '~/core/values/merge';
 import { popScreen } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
 import { useCollection, useOneFromCollection } from '~/server/meteor';
@@ -45,7 +46,9 @@ export const EditCondoForm = ({ condoId, userId, info, componentId, setButtons, 
   const schools = useOneFromCollection('schools')?.schools ?? [];
 
   const changeCondoInfo = async (values: Record<CondoField, string>) => {
-    await sendChange(() => saveOccupantBuildingInfo(condoId, readFormValues(values, known), userId));
+    const present = info ?? known;
+    const merged = mergeRecord(getFormValues(known), values, getFormValues(present));
+    await sendChange(() => saveOccupantBuildingInfo(condoId, readFormValues(merged, present), userId));
     changeToCondo(condoId);
     await popScreen(componentId);
     onClose?.();
