@@ -85,7 +85,7 @@ test('what is set in a space is there for whoever opens it next, and a refusal i
   await show(page, 'Fan');
   await misdirectOnce(page, 'setScFanMode');
   await press(page, 'Activate');
-  await page.getByText(/No such measurement|An error has occurred/).waitFor();
+  await page.getByText(/no longer exists/).waitFor();
   await press(page, 'Activate');
   await isOn(page, 'Activate');
 

@@ -117,6 +117,7 @@ test('a building without plans says so, and leads on to its rooms', async () => 
 test('with the server away the map says that it does not know, and has everything again once that is back', async () => {
   const page = await openMap(occupant, workdayFrom(24), 17);
   await onPlan(page, 'Barge, Available').waitFor();
+  await button(page, 'Floor 2').click({ trial: true }); // once the rest of the floor is known too
   await building.stop();
   await button(page, 'Floor 2').click();
   await page.getByRole('status').getByText('No connection').waitFor();

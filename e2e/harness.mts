@@ -4,6 +4,7 @@ import { appendFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { availableParallelism } from 'node:os';
 import { basename, join } from 'node:path';
+import { afterEach } from 'node:test';
 import type { BrowserContextOptions, Locator, Page, Request } from 'playwright-core';
 import { connectDevice, type Device } from '../building-server/realtime/testDevice.mts';
 import { startBuilding } from '../building-server/startBuilding.cjs';
@@ -70,6 +71,14 @@ export interface Actor {
   ask<Data>(query: string, variables?: object): Promise<Data>;
 }
 
+/** How to start the buildings that are stopped: a test that fails meanwhile leaves them so to the next one. */
+const stopped = new Set<() => Promise<void>>();
+if (isTest) {
+  afterEach(async () => {
+    for (const start of stopped) await start();
+  });
+}
+
 export interface Building {
   /** A new device: storage, cookies and cache of its own. Its page is still blank. */
   openDevice(options?: BrowserContextOptions): Promise<Page>;
@@ -99,7 +108,12 @@ export const openBuilding = async (settings: Record<string, string> = {}): Promi
   const pageFolder = settings.PAGE ?? (await findPage());
   turn ??= takeTurn('browser', filesAtOnce).then(() => startClock());
   await turn;
-  const { port, start, stop } = await startBuilding({ PORT: String(testPort), ...settings, PAGE: pageFolder });
+  const server = await startBuilding({ PORT: String(testPort), ...settings, PAGE: pageFolder });
+  const { port } = server;
+  const start = async () => {
+    stopped.delete(start);
+    await server.start();
+  };
   const browser = await chromium.launch({
     ...findBrowser(),
     args: [
@@ -128,7 +142,10 @@ export const openBuilding = async (settings: Record<string, string> = {}): Promi
   return {
     faults,
     start,
-    stop,
+    async stop() {
+      await server.stop();
+      stopped.add(start);
+    },
     async actAs(email, password) {
       const device = await connectDevice(port);
       others.push(device);
@@ -164,7 +181,7 @@ export const openBuilding = async (settings: Record<string, string> = {}): Promi
     async close() {
       await browser.close();
       await Promise.all(others.map((device) => device.disconnect()));
-      await stop();
+      await server.stop();
     },
   };
 };

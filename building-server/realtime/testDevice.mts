@@ -18,23 +18,28 @@ interface Wire {
   on(event: string, listener: (message: { id?: string; subs?: string[]; error?: unknown }) => void): void;
 }
 
-/** In milliseconds. The client waits for ever for an answer whose connection was cut. */
+/** In milliseconds. */
 const patience = 60_000;
+
+/** The client waits for ever for a server that is gone, and for an answer whose connection was cut. */
+const inTime = <Result,>(answer: Promise<Result>, failure: Error) =>
+  new Promise<Result>((resolve, reject) => {
+    const timer = setTimeout(reject, patience, failure);
+    answer.then(resolve, reject).finally(() => clearTimeout(timer));
+  });
 
 /** A device for tests: an independent client of the realtime server. */
 export const connectDevice = async (port: number, region = '') => {
   const endpoint = `ws://mobile.${region && `${region}.`}localhost:${port}/websocket`;
   const client = new Client({ endpoint, SocketConstructor: WebSocket });
   const wire = client as unknown as Wire;
-  await client.connect();
-  const call = <Result,>(method: string, ...args: unknown[]) => {
-    const failure = new Error(`No answer to "${method}"`); // made here, where its stack tells who has called
-    return new Promise<Result>((resolve, reject) => {
-      const timer = setTimeout(reject, patience, failure);
-      const answer = client.call(method, ...args) as Promise<Result>;
-      answer.then(resolve, reject).finally(() => clearTimeout(timer));
-    });
-  };
+  // The failures are made here, where their stacks tell who has called.
+  await inTime(client.connect(), new Error('The local building is away')).catch((failure) => {
+    void client.disconnect(); // or it would go on trying
+    throw failure;
+  });
+  const call = <Result,>(method: string, ...args: unknown[]) =>
+    inTime(client.call(method, ...args) as Promise<Result>, new Error(`No answer to "${method}"`));
   return {
     call,
     signIn: (email: string, password = 'building') =>
