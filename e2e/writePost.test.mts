@@ -196,14 +196,26 @@ test('a post that two people change at once keeps what both have changed', async
     }`,
     { postId, condoId },
   );
-  await ask(
-    `mutation ($postId: String!, $condoId: String!, $condoList: [ID!]!, $newPostData: KesuPostInput!) {
+  const change = (title: string, message = found.message) =>
+    ask(
+      `mutation ($postId: String!, $condoId: String!, $condoList: [ID!]!, $newPostData: KesuPostInput!) {
       editKesuPost(postId: $postId, condoId: $condoId, condoList: $condoList, newPostData: $newPostData) { _id }
     }`,
-    { postId, condoId, condoList: [condoId], newPostData: { ...found, announcement: { title: 'Cycling day' } } },
-  );
+      { postId, condoId, condoList: [condoId], newPostData: { message, announcement: { title } } },
+    );
+  await change('Cycling day');
   await finish(page);
   await post(page, 'Cycling day').getByText('lights and bells').waitFor();
+
+  // So does one whose text is older than the editor.
+  await change('Cycling day', 'Bring **lamps**');
+  await page.reload();
+  await act(page, 'Cycling day', 'Edit');
+  await field(page).getByText('lamps').waitFor();
+  await page.getByPlaceholder('Announcement title').fill('Bike day');
+  await change('Cycling day', 'Bring **lanterns**');
+  await finish(page);
+  await post(page, 'Bike day').getByText('lanterns').waitFor();
 });
 
 test('the field takes a press while it loads; when the server is gone, the form says so and keeps everything', async () => {

@@ -3,10 +3,12 @@ import { changeToCondo, getSelectedCondoId } from '~/core/buildings';
 import { dayStringAddMonth, getBuildingDay } from '~/core/dates';
 import { showModal } from '~/navigation/operations';
 import { openAlert } from '~/platform/alerts';
+import { ApolloClient } from '~/server/graphql';
 import { Meteor } from '~/server/meteor';
 import { createActuPost, deleteActuPost, editActuPost, readEvent, readNews } from '~/server/newsService';
 import { readNewest } from '~/server/pagedPublications';
 import { openScreen } from '~/testing/openScreen';
+import { t } from '~/translations';
 import {
   createReservation,
   editReservation,
@@ -25,6 +27,7 @@ import { createGuestSaver } from './Guest/forms/guestSaving';
 import { readGuest } from './Guest/forms/guestValues';
 import { readGuestNow, searchGuests } from './Guest/guestService';
 import { getStartValues as getNewsValues, readPost } from './Informations/newsRules';
+import { createVisitPlanner } from './VisitorManagement/forms/visitSaving';
 import { beginVisit, readVisit } from './VisitorManagement/forms/visitValues';
 import { processEvents } from './VisitorManagement/visitOccurrences';
 import { changeVisit, readMonthOf, readVisit as readStoredVisit } from './VisitorManagement/visitService';
@@ -224,6 +227,17 @@ test.each(forms)('%s keeps what somebody else has changed since the form opened'
   expect(await read()).toEqual(['Mine', 'Yard']);
 });
 
+test.each(forms.slice(0, 3))('%s is saved although the server doesn’t tell how it is now', async (_, open) => {
+  const { field, save, read } = await open();
+  await type(field, 'Mine');
+  const reading = jest.spyOn(Meteor, 'readPublication').mockReturnValue(new Promise(() => undefined));
+  await save();
+  await act(() => jest.advanceTimersByTimeAsync(5000));
+  await waitFor(() => expect(screen.queryByLabelText(field)).toBeNull());
+  reading.mockRestore();
+  expect((await read())[0]).toBe('Mine');
+});
+
 test.each(forms.slice(0, 3))('who saves %s that is gone is told so, and keeps the text', async (_, open) => {
   const { field, remove, save } = await open();
   await type(field, 'Mine');
@@ -232,4 +246,44 @@ test.each(forms.slice(0, 3))('who saves %s that is gone is told so, and keeps th
   const message = 'This content has been moved or no longer exists.';
   await waitFor(() => expect(openAlert).toHaveBeenLastCalledWith(expect.objectContaining({ message })));
   expect(screen.getByLabelText(field, { includeHiddenElements: true })).toHaveDisplayValue('Mine');
+});
+
+test('a series whose change got no answer keeps its days when it is saved again', async () => {
+  const house = Meteor.collection('condos').findOne({ name: 'Quai Lumière' })?._id ?? '';
+  await act(() => void changeToCondo(house));
+  const month = dayStringAddMonth(getBuildingDay()).slice(0, 7);
+  const [day, second, last] = ['10', '11', '15'].map((date) => `${month}-${date}`) as [string, string, string];
+  const rule = { frequency: 'DAILY', interval: 1, byweekday: [], byPosInMonth: [], byMonthDay: [] };
+  const times = { day, arrivalTime: '09:00', departureTime: '11:00' };
+  const recurrence = { ...rule, startDate: day, endDate: last };
+  const name = { firstName: 'Otto', lastName: 'Vane', email: 'otto@visitors.test' };
+  const { _id, visitor } = await createVisitPlanner()({
+    condoId: house,
+    config: { ...times, recurrence, possibleHostId: null, fields: [] },
+    visitor: { fields: Object.entries(name).map(([fieldId, value]) => ({ fieldId, value })) },
+  });
+  const days = await processEvents(await readMonthOf(house, day), month);
+  const visitView = days.find((view) => view._id === _id && view.date === second);
+  const passProps = { visitView, visitor: visitor ?? undefined, isSingleVisit: false, onDone: () => undefined };
+  await openForm({ screen: 'visitorManagement.visitForm', passProps });
+  const field = /^Motif de la visite/;
+  await type(field, 'Mine');
+
+  const { Client } = ApolloClient;
+  const mutate = Client.mutate.bind(Client);
+  const changing = jest.spyOn(Client, 'mutate').mockImplementationOnce(async (options) => {
+    await mutate(options);
+    jest.spyOn(Client, 'query').mockRejectedValueOnce(new TypeError('Failed to fetch')); // nor can anybody look
+    throw new TypeError('Failed to fetch');
+  });
+  await press('Save');
+  await screen.findByText(t('MAYBE_SENT'));
+  expect(changing).toHaveBeenCalledTimes(1);
+  await press('Save');
+  await waitFor(() => expect(screen.queryByLabelText(field)).toBeNull());
+  const planned = (await readMonthOf(house, day)).filter((view) => view.visitor?._id === visitor?._id);
+  expect(planned.map(({ visit }) => [visit?.startDate, visit?.endDate])).toEqual([
+    [day, day],
+    [second, last],
+  ]);
 });

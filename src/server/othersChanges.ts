@@ -2,6 +2,16 @@ import { mergeRecord } from '~/core/values/merge';
 import { isGone } from './errorText';
 import { inTime } from './sendOnce';
 
+/** In milliseconds: a server that doesn't answer shall not keep the user waiting for this as well as for the saving. */
+const patience = 4000;
+
+/** The record as the server has it now, or nothing if it can't be read. Rejects when the server says that it is gone. */
+export const readNow = <Stored>(read: () => Promise<Stored>) =>
+  inTime(read(), patience).catch((error) => {
+    if (isGone(error)) throw error;
+    return undefined;
+  });
+
 interface Edit<Stored, Values> {
   /** What the form began with. */
   opened: Values;
@@ -19,8 +29,6 @@ interface Edit<Stored, Values> {
  */
 export const keepOthersChanges = async <Stored, Values extends object>(edit: Edit<Stored, Values>): Promise<Values> => {
   const { opened, edited, read, toValues, together } = edit;
-  const stored = await inTime(read()).catch((error) => {
-    if (isGone(error)) throw error;
-  });
+  const stored = await readNow(read);
   return stored ? mergeRecord(opened, edited, toValues(stored), together) : edited;
 };

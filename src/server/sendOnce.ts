@@ -34,7 +34,8 @@ interface Attempt<Made> {
 }
 
 /** Gives up when the user has waited long enough to hear whether something was done. */
-export const inTime = <Answer>(request: Promise<Answer>) => firstValueFrom(from(request).pipe(timeout(patience)));
+export const inTime = <Answer>(request: Promise<Answer>, time = patience) =>
+  firstValueFrom(from(request).pipe(timeout(time)));
 
 const idOf = (thing: string | { _id: string }) => (typeof thing === 'string' ? thing : thing._id);
 

@@ -37,6 +37,15 @@ test('a list keeps what others have added, changed and deleted, and what the use
   ]);
 });
 
+test('what belongs together in an item is taken from one side', () => {
+  const code = { id: 'a', discount: 10, unit: 'percent' };
+  const merged = mergeList([code], [{ ...code, discount: 20 }], [{ ...code, unit: 'euro' }], ({ id }) => id, [
+    'discount',
+    'unit',
+  ]);
+  expect(merged).toEqual([{ ...code, discount: 20 }]);
+});
+
 test('what an earlier press has added is the same thing when it is sent again', () => {
   const now = [{ id: '1', name: 'Spring' }];
   expect(mergeList<{ id?: string; name: string }>([], [{ name: 'Spring' }], now, ({ id }) => id)).toEqual(now);

@@ -26,6 +26,7 @@ export const mergeList = <Item extends object>(
   edited: readonly Item[],
   now: readonly Item[],
   keyOf: (item: Item) => unknown,
+  together?: readonly (keyof Item)[],
 ): Item[] => {
   const find = (list: readonly Item[], item: Item) => list.find((other) => keyOf(other) === keyOf(item));
   const added = now.filter((item) => !find(opened, item));
@@ -36,7 +37,7 @@ export const mergeList = <Item extends object>(
     const present = find(now, item);
     if (!before) return findAdded(item) ?? item;
     if (!present) return isSame(before, item) ? [] : item;
-    return isSame(before, item) ? present : mergeRecord(before, item, present);
+    return isSame(before, item) ? present : mergeRecord(before, item, present, together);
   });
   return [...kept, ...added.filter((item) => !find(kept, item))];
 };

@@ -88,6 +88,16 @@ test('a decision whose answer gets lost has been made', async () => {
   loseAnswer.mockRestore();
 });
 
+test('without a connection nobody waits for a second question', async () => {
+  const offline = Object.assign(new Error('Disconnected'), { isSent: false });
+  const calling = jest.spyOn(Meteor, 'call').mockRejectedValue(offline);
+  await updateBookStatus('booking', 'cancelled');
+  expect(await editReservation('booking', fillForm(14, 15))).toBe(offline);
+  expect(showAlert).toHaveBeenCalledTimes(1);
+  expect(calling).toHaveBeenCalledTimes(2);
+  calling.mockRestore();
+});
+
 test('services come by category', async () => {
   expect(await getResourceExtraServices(condoId, freeRoom)).toBeNull();
   const services = await getResourceExtraServices(condoId, pricedRoom);

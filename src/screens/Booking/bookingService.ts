@@ -4,7 +4,7 @@ import { fromCondoClock } from '~/core/buildings';
 import { emitAppEvent } from '~/core/events';
 import { popToRoot } from '~/navigation/operations';
 import { blameChange, getDoubtText } from '~/server/errorText';
-import { mayBeDone } from '~/server/failures';
+import { isRefusal, mayBeDone } from '~/server/failures';
 import { Meteor, withoutNulls } from '~/server/meteor';
 import type { ResourceOption } from '~/server/resourcesService';
 import { SendingDoubt } from '~/server/sendOnce';
@@ -100,6 +100,7 @@ const isClosed = ({ status }: Booking) => status === 'cancelled' || status === '
 
 /** Somebody else may have closed or decided what the user still saw open: then that is the reason. */
 const explainRefusal = async (reservationId: string, failure: unknown, isMade: (booking: Booking) => boolean) => {
+  if (!isRefusal(failure)) throw failure;
   const booking = (await getReservationDetails('', reservationId))?.reservation;
   throw blameChange(failure, booking && (isClosed(booking) || isMade(booking)));
 };
@@ -115,10 +116,9 @@ export const editReservation = (reservationId: string, form: BookingFormData, al
   orFailure(
     thenTell(
       reservationId,
-      Meteor.call('edit-booking', reservationId, form, allRecurring).catch((failure) => {
-        if (mayBeDone(failure)) throw failure;
-        return explainRefusal(reservationId, failure, () => false);
-      }),
+      Meteor.call('edit-booking', reservationId, form, allRecurring).catch((failure) =>
+        explainRefusal(reservationId, failure, () => false),
+      ),
     ),
   );
 

@@ -2,8 +2,9 @@ import { getSelectedCondoId } from '~/core/buildings';
 import { mergeList, mergeRecord } from '~/core/values/merge';
 import type { EmergencyContactRecord } from '~/screens/CompaniesDirectory';
 import { AttachmentService } from '~/server/attachments';
-import { Meteor } from '~/server/meteor';
-import { SendingDoubt, sendChange } from '~/server/sendOnce';
+import { Meteor, MeteorError } from '~/server/meteor';
+import { readNow } from '~/server/othersChanges';
+import { sendChange } from '~/server/sendOnce';
 import {
   type ContactPhoto,
   type ContactPlace,
@@ -44,12 +45,14 @@ export const mergeContact = async (
   { values, places }: Edited,
   { condoId, usualCode }: { condoId?: string | null; usualCode?: string },
 ): Promise<Edited> => {
-  const present = await Meteor.readPublication(
-    'emergencyContacts',
-    [condoId],
-    () => Meteor.rawCollection('emergencyContact')[contact._id],
+  const present = await readNow(() =>
+    Meteor.readPublication('emergencyContacts', [condoId], () => {
+      const stored = Meteor.rawCollection('emergencyContact')[contact._id];
+      if (!stored) throw new MeteorError({ error: 404, reason: 'No such contact' });
+      return stored;
+    }),
   );
-  if (!present) throw new SendingDoubt('NOT_FOUND_SUBTITLE');
+  if (!present) return { values, places };
   return {
     values: mergeRecord(readContact(contact, usualCode), values, readContact(present, usualCode)),
     places: mergeList<ContactPlace>(contact.condos, places, present.condos, ({ id }) => id),

@@ -44,12 +44,23 @@ export const Incidents = {
       title: t('VALIDATE_INCIDENT'),
       showProgressBar: true,
     },
-    sendMessage: { load: () => import('./telling/IncidentSendMessageScreen'), title: '', showProgressBar: true },
+    // The contact form opens these two as well, and may be for another building than the selected one.
+    sendMessage: {
+      load: () => import('./telling/IncidentSendMessageScreen'),
+      title: '',
+      showProgressBar: true,
+      skipPermissions: true,
+    },
+    managerAssignTo: {
+      load: () => import('./managers/AssignToManager'),
+      title: t('ASSIGN_TO_MANAGER'),
+      isModal: true,
+      skipPermissions: true,
+    },
     editBubble: { load: () => import('./managers/ManagerIncidentEditBubble'), title: '' },
     managerHistory: { load: () => import('./managers/IncidentHistory'), title: t('HISTORY') },
     addNoteOrQuote: { load: () => import('./managers/ManagerIncidentNoteOrQuote'), title: '', showProgressBar: true },
     intervention: { load: () => import('./managers/ManagerIncidentIntervention'), title: '', showProgressBar: true },
-    managerAssignTo: { load: () => import('./managers/AssignToManager'), title: t('ASSIGN_TO_MANAGER'), isModal: true },
     message: { load: () => import('./occupants/IncidentMessageModal'), title: t('MANAGER'), isModal: true },
   },
 } satisfies ModuleDescriptor;

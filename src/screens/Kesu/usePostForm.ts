@@ -62,7 +62,7 @@ export const usePostForm = (editor: RefObject<KesuPostEditorHandle | null>, opti
     // Its author and a manager may change a post side by side.
     const { message, ...sent } = postId
       ? await keepOthersChanges({
-          opened: { ...opened, message: editData.message ?? '' },
+          opened: { ...opened, message: editor.current?.getStart() ?? editData.message ?? '' },
           edited,
           read: () => findPost(postId, condoId),
           toValues: (post) => ({ ...startDraft(post, { condoId, isEdit }), message: post.message ?? '' }),

@@ -12,6 +12,8 @@ import HashtagBlot from './hashtags.page.js';
 export interface KesuPostEditorHandle extends RichTextHandle {
   /** Puts the word in place of the hashtag that is being written. */
   insertHashtag(word: string): Promise<void>;
+  /** The text with which it began, in the words of `getContents`: an older one is told in another way than it is stored. */
+  getStart(): string | undefined;
 }
 
 interface KesuPostEditorProps {
@@ -59,14 +61,21 @@ export const KesuPostEditor = ({ ref, message = '', onLayout, style, testID, ...
   /** Whether the field was pressed before it could take the focus. */
   const isAwaited = useRef(false);
   const writtenTag = useRef('');
+  const start = useRef<string>(undefined);
   useImperativeHandle(ref, () => {
     const handle = editor.current as RichTextHandle;
-    return { ...handle, insertHashtag: (word) => handle.run('insertHashtag', word, writtenTag.current) };
+    return {
+      ...handle,
+      insertHashtag: (word) => handle.run('insertHashtag', word, writtenTag.current),
+      getStart: () => start.current,
+    };
   }, []);
 
   useEffect(() => {
     const load = async () => {
-      if (editor.current) await loadMessage(editor.current, message);
+      if (!editor.current) return;
+      await loadMessage(editor.current, message);
+      start.current = JSON.stringify(await editor.current.getContents());
     };
     load()
       .catch((error) => console.warn('Quill error', error))

@@ -10,6 +10,9 @@ export interface EditedCode {
   code: PromoPack;
 }
 
+/** Somebody else's unit would make another price of the user's number. */
+const worth = ['discount', 'discountType'] as const;
+
 const toEdited = (code: PromoPack, place: number): EditedCode => ({ key: `${place}`, code });
 
 /** The codes of a building as the manager changes them, until they are saved or loaded anew. */
@@ -40,7 +43,7 @@ export const usePromoCodes = (condoId: string) => {
   /** Gives false when the codes of others, which are shown then, leave something to correct. */
   const save = async () => {
     const promoPacks = await readPromoCodes(condoId);
-    const merged = mergeList(stored.data?.promoPacks ?? [], drafts, promoPacks, ({ _id, name }) => _id ?? name);
+    const merged = mergeList(stored.data?.promoPacks ?? [], drafts, promoPacks, ({ _id, name }) => _id ?? name, worth);
     if (!canBeSaved(merged, promoPacks)) {
       stored.mutate({ promoPacks, codes: merged.map(toEdited) });
       return false;
