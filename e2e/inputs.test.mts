@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { type Building, openGallery } from './harness.mts';
+import { type Building, openGallery, waitUntil } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -41,6 +41,11 @@ const assertSentOnce = async (page: Page) => {
 test('a form is filled by touch, says what is wrong, outlives a refusal and is sent once', async () => {
   const page = await open('FilledForm', { hasTouch: true, isMobile: true, viewport: { width: 360, height: 640 } });
   const tap = (role: Parameters<Page['getByRole']>[0], name: string) => page.getByRole(role, { name }).tap();
+  /** Until only one is found: a row that moves beneath the finger isn't tapped. */
+  const search = async (text: string) => {
+    await page.getByRole('searchbox').fill(text);
+    await waitUntil(async () => (await page.getByRole('radio').count()) === 1, `only one has "${text}"`);
+  };
   const name = page.getByRole('textbox', { name: 'First name' });
   const invite = page.getByRole('button', { name: 'Create visit' });
 
@@ -50,7 +55,7 @@ test('a form is filled by touch, says what is wrong, outlives a refusal and is s
   await name.fill('Ada Lindqvist');
 
   await tap('button', '+44');
-  await page.getByRole('searchbox').fill('germ');
+  await search('germ');
   await tap('radio', 'Germany (+49)');
   await page.getByRole('textbox', { name: 'Mobile' }).fill('151 2345-6789');
 
@@ -74,7 +79,7 @@ test('a form is filled by touch, says what is wrong, outlives a refusal and is s
   await tap('radio', 'German');
   await tap('switch', 'Include weekends');
   await tap('button', 'Host Select');
-  await page.getByRole('searchbox').fill('zoe');
+  await search('zoe');
   await tap('radio', 'Zoë van den Berg');
   await tap('button', 'Done');
   await page.getByRole('button', { name: 'Host Zoë van den Berg' }).waitFor();
