@@ -1,4 +1,4 @@
-import { readJson } from '~/core/storage';
+import { readList } from '~/core/storage';
 import { getEnvironment } from '~/core/updates/stored';
 import { deviceStorage } from '~/platform/storage';
 import { Meteor } from '~/server/meteor';
@@ -24,8 +24,10 @@ const prefix = 'portal.sessions.';
 /** Accounts of different update environments stay apart. */
 const storageKey = (environment: string) => prefix + environment;
 
+const isSession = (value: unknown): value is PortalSession => Boolean((value as PortalSession | null)?.key);
+
 export const getPortalSessions = async (environment?: string) =>
-  (await readJson<PortalSession[]>(storageKey(environment ?? (await getEnvironment())))) ?? [];
+  (await readList(storageKey(environment ?? (await getEnvironment())), isSession)) ?? [];
 
 /** Under which names the sessions of all stored accounts are kept. */
 export const getPortalSessionKeys = async () => {

@@ -1,12 +1,14 @@
 import { Condo } from '~/core/buildings';
-import { readJson } from '~/core/storage';
+import { isText, readList } from '~/core/storage';
 import { deviceStorage } from '~/platform/storage';
 import { regionList } from './regionList';
 
 const keyOf = (region: string) => `meteor.${region}.recentCondos`;
-const read = () => readJson<string[]>(keyOf(regionList.selectedRegionId));
+const read = () => readList(keyOf(regionList.selectedRegionId), isText);
 const write = (condoIds: string[]) =>
-  deviceStorage.setItem(keyOf(regionList.selectedRegionId), JSON.stringify(condoIds));
+  deviceStorage
+    .setItem(keyOf(regionList.selectedRegionId), JSON.stringify(condoIds))
+    .catch((error) => console.warn('The recent buildings were not kept', error));
 
 /** The buildings chosen last in the region in use, the latest first. */
 export const getRecentCondos = async () => {

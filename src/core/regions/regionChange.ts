@@ -211,8 +211,9 @@ export const meteorConnected = async () => {
 
 /** Somebody has signed in: their account isn't one of those stored for later any more. */
 export const onLogged = async () => {
-  if (appConfig().multiSessions) await forgetPortalSessionOfUser();
-  else await wait(quietTime); // the first screen opens before the services start
+  if (appConfig().multiSessions) {
+    await forgetPortalSessionOfUser().catch((error) => console.warn('The account stays stored for later', error));
+  } else await wait(quietTime); // the first screen opens before the services start
 };
 
 /** Goes only where a session is kept, and says whether it went. */

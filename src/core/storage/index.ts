@@ -1,3 +1,3 @@
-export { readJson } from './readJson';
+export { isText, readJson, readList } from './readJson';
 export { Store, type StoreNamespace } from './store';
 export { SyncStorage } from './syncStorage';

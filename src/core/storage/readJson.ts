@@ -13,3 +13,15 @@ export const readJson = async <Value extends object>(
     return undefined;
   }
 };
+
+/** A list that the device keeps as JSON, without what in it isn't one of its elements. Anything else counts as absent. */
+export const readList = async <Element>(
+  key: string,
+  isElement: (value: unknown) => value is Element,
+  storage?: Pick<StoreNamespace, 'getItem'>,
+): Promise<Element[] | undefined> => {
+  const stored = await readJson(key, storage);
+  return Array.isArray(stored) ? stored.filter(isElement) : undefined;
+};
+
+export const isText = (value: unknown) => typeof value === 'string';

@@ -1,5 +1,5 @@
 import { deviceStorage } from '~/platform/storage';
-import { readJson, Store, SyncStorage } from './index';
+import { isText, readJson, readList, Store, SyncStorage } from './index';
 
 beforeEach(async () => {
   await deviceStorage.clear();
@@ -39,4 +39,12 @@ test('changes hold in memory before they are on the device', async () => {
 test.each(['[1,', '7', 'null', ''])('stored JSON that reads %p counts as absent', async (text) => {
   await deviceStorage.setItem('list', text);
   expect(await readJson('list')).toBeUndefined();
+});
+
+test.each([
+  ['["a",null,7]', ['a']],
+  ['{"a":"b"}', undefined],
+])('the stored texts %s are read as far as they go', async (text, texts) => {
+  await deviceStorage.setItem('list', text);
+  expect(await readList('list', isText)).toEqual(texts);
 });

@@ -29,10 +29,13 @@ class SyncStorageService {
     return this.data.get(key) as Value | null | undefined;
   }
 
+  /** Where the device can't keep the value, it holds until the end of this run. */
   async set(key: string, value: unknown) {
     if (!key) return;
     this.data.set(key, value);
-    await deviceStorage.setItem(key, JSON.stringify(value));
+    await deviceStorage
+      .setItem(key, JSON.stringify(value))
+      .catch((error) => console.warn(`The device did not keep ${key}`, error));
   }
 
   async remove(key: string) {

@@ -1,6 +1,7 @@
 import { once } from 'node:events';
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
+import { deviceStorage } from '~/platform/storage';
 import { deviceRemovals } from './deviceRemovals';
 
 const removed: string[] = [];
@@ -50,4 +51,14 @@ test('a server that is at fault is asked again by itself, but not for ever, and 
   await deviceRemovals.sendAgain();
   await stop();
   expect(removed.slice(2)).toEqual(['/device 503', '/device 503']);
+});
+
+test('a device that can keep nothing is removed all the same', async () => {
+  jest.spyOn(console, 'warn').mockReturnValue();
+  jest.spyOn(deviceStorage, 'setItem').mockRejectedValue(new Error('full'));
+  removed.length = 0;
+  status = 204;
+  await deviceRemovals.request([`http://127.0.0.1:${await listen()}/device`]);
+  await stop();
+  expect(removed).toEqual(['/device 204']);
 });

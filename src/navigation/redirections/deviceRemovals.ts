@@ -16,7 +16,10 @@ const read = async () => {
 };
 const listSince = (time: number, addresses: string[]): Removals =>
   Object.fromEntries(addresses.map((address) => [address, time]));
-const write = (removals: Removals) => deviceStorage.setItem(removalsKey, JSON.stringify(removals));
+const write = (removals: Removals) =>
+  deviceStorage
+    .setItem(removalsKey, JSON.stringify(removals))
+    .catch((error) => console.warn('What the servers have to hear was not kept', error));
 
 // A removal that is on its way must have arrived before the next user is registered under the same device id.
 let latest: Promise<unknown> = Promise.resolve();
@@ -40,10 +43,10 @@ const isReceived = async (address: string, since: number) => {
 let failures = 0;
 let timer: ReturnType<typeof setTimeout> | undefined;
 
-const sendAll = async () => {
+const sendAll = async (removals: Removals) => {
   clearTimeout(timer);
   const missed: Removals = {};
-  for (const [address, since] of Object.entries(await read())) {
+  for (const [address, since] of Object.entries(removals)) {
     if (!(await isReceived(address, since))) missed[address] = since;
   }
   await write(missed);
@@ -55,10 +58,11 @@ const sendAll = async () => {
 export const deviceRemovals = {
   request: (addresses: string[]) =>
     inTurn(async () => {
-      await write({ ...listSince(Date.now(), addresses), ...(await read()) });
-      await sendAll();
+      const removals = { ...listSince(Date.now(), addresses), ...(await read()) };
+      await write(removals);
+      await sendAll(removals);
     }),
-  sendAgain: () => inTurn(sendAll),
+  sendAgain: () => inTurn(async () => sendAll(await read())),
   /** The next user is about to be registered on that server, which would take the removal for theirs. */
   cancel: (server: string) =>
     inTurn(async () => {

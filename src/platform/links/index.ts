@@ -20,7 +20,7 @@ export const noteLinks = async () => {
 /** What a restart has noted counts once: the user may follow the same link again. */
 const takeNote = async () => {
   const note = await deviceStorage.getItem(noteKey);
-  if (note !== null) await deviceStorage.removeItem(noteKey).catch(() => undefined); // then it counts once more
+  if (note !== null) await deviceStorage.removeItem(noteKey);
   return note?.split('\n') ?? [];
 };
 

@@ -29,6 +29,10 @@ const read = async ([key, stored]: Pair): Promise<Pair> => {
   return [key, stored];
 };
 
+/** What the device doesn't let go of is told, and stops nothing: a logout has more to do. */
+const remove = (operation: () => Promise<void>) =>
+  inOrder(operation).catch((error) => console.warn('The device does not remove what it keeps', error));
+
 const readItem = async (key: string) => (await read([key, await AsyncStorage.getItem(key)]))[1];
 
 /**
@@ -38,7 +42,7 @@ const readItem = async (key: string) => (await read([key, await AsyncStorage.get
 export const deviceStorage = {
   getItem: (key: string) => inOrder(() => readItem(key)).catch(() => null),
   setItem: (key: string, value: string) => inOrder(() => write(key, value)),
-  removeItem: (key: string) => inOrder(() => AsyncStorage.removeItem(key)),
+  removeItem: (key: string) => remove(() => AsyncStorage.removeItem(key)),
   /** Looks at the text first, with nothing written in between, and says whether it removed it. */
   removeItemIf: (key: string, isDue: (text: string | null) => boolean) =>
     inOrder(async () => {
@@ -48,7 +52,7 @@ export const deviceStorage = {
     }),
   multiGet: (keys: readonly string[]) =>
     inOrder(async () => Promise.all((await AsyncStorage.multiGet(keys)).map(read))),
-  multiRemove: (keys: readonly string[]) => inOrder(() => AsyncStorage.multiRemove(keys)),
+  multiRemove: (keys: readonly string[]) => remove(() => AsyncStorage.multiRemove(keys)),
   getAllKeys: () => inOrder(() => AsyncStorage.getAllKeys()),
   clear: () => inOrder(() => AsyncStorage.clear()),
 };

@@ -1,14 +1,14 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { readJson } from '~/core/storage';
+import { readList } from '~/core/storage';
 
-jest.mock('~/core/storage', () => ({ ...jest.requireActual('~/core/storage'), readJson: jest.fn() }));
+jest.mock('~/core/storage', () => ({ ...jest.requireActual('~/core/storage'), readList: jest.fn() }));
 
 test('a picture drawn before the remembered proportions are read still gets them', async () => {
   let answer = (_: [string, number][]) => {};
   const reading = new Promise<[string, number][]>((resolve) => {
     answer = resolve;
   });
-  jest.mocked(readJson).mockReturnValue(reading);
+  jest.mocked(readList).mockReturnValue(reading);
   const { usePictureRatio } = await import('./pictureRatios');
   const { result } = await renderHook(() => usePictureRatio('wide'));
   expect(result.current.ratio).toBe(1);

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { readJson, Store } from '~/core/storage';
+import { readList, Store } from '~/core/storage';
 import { registerSessionService } from '~/server/session/services';
 
 /** Width by height of the pictures that were shown, by file: the next time each has its place before it loads. */
@@ -22,7 +22,9 @@ const remember = (file: string, ratio: number) => {
   saving = setTimeout(save, savingTime);
 };
 
-const reading = readJson<[string, number][]>(storedKey, store).then((kept) => {
+const isEntry = (value: unknown): value is [file: string, ratio: number] => Array.isArray(value) && value[1] > 0;
+
+const reading = readList(storedKey, isEntry, store).then((kept) => {
   for (const [file, ratio] of kept ?? []) if (!ratios.has(file)) ratios.set(file, ratio);
 });
 

@@ -19,7 +19,7 @@ const key = 'KIT-OWNERS';
 
 let known: Promise<Known> | undefined;
 const read = () => {
-  known ??= readJson<Known>(key).then((stored) => stored ?? { owners: {} });
+  known ??= readJson<Known>(key).then((stored) => (stored?.owners ? stored : { owners: {} }));
   return known;
 };
 

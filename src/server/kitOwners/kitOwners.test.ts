@@ -61,3 +61,8 @@ test('a badge is its owner’s in every region, and nobody else’s until they a
   expect(await wokenUp.isKitOfAnother('stid')).toBe(false);
   expect(await wokenUp.isKitOfAnother('hid')).toBe(true);
 });
+
+test('where the device no longer tells whose the kits are, they are nobody else’s', async () => {
+  stored.set('KIT-OWNERS', '[]');
+  expect(await start().isKitOfAnother('stid')).toBe(false);
+});

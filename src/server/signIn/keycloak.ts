@@ -34,9 +34,12 @@ class SingleSignOn {
     return stored !== undefined && stored.accessToken === this.state?.accessToken;
   }
 
+  /** Where the device can't keep it, the user signs in anew at the next start. */
   async hold(state: VlxLoginState) {
     this.state = state;
-    await deviceStorage.setItem(storageKey, JSON.stringify(state));
+    await deviceStorage
+      .setItem(storageKey, JSON.stringify(state))
+      .catch((error) => console.warn('The single sign-on was not kept', error));
   }
 
   async forget() {

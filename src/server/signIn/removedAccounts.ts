@@ -1,5 +1,5 @@
 import { buildSettings } from '~/core/config';
-import { readJson } from '~/core/storage';
+import { isText, readList } from '~/core/storage';
 import { deviceStorage } from '~/platform/storage';
 
 const storageKey = 'FAKE_removedUsers';
@@ -12,8 +12,7 @@ class RemovedAccounts {
   #emails: string[] = [];
 
   async load() {
-    const stored = await readJson(storageKey);
-    this.#emails = Array.isArray(stored) ? stored.filter((email) => typeof email === 'string') : [];
+    this.#emails = (await readList(storageKey, isText)) ?? [];
   }
 
   async add(email: string) {

@@ -111,6 +111,16 @@ test('the own single sign-on signs in, once its page has been through, and leave
   expect((await deviceStorage.getAllKeys()).filter((key) => /^meteor.session|VLX/.test(key))).toEqual([]);
 });
 
+test('a device that can keep nothing lets people in all the same', async () => {
+  use({ type: 'vlx' });
+  mockAnswer = signInThere;
+  const warnings = jest.spyOn(console, 'warn').mockReturnValue();
+  const writing = jest.spyOn(deviceStorage, 'setItem').mockRejectedValue(new Error('full'));
+  expect(await Dovralink.loginWithKeycloak('me@acme.test')).toBe(true);
+  await Dovralink.logout();
+  for (const spy of [writing, warnings]) spy.mockRestore();
+});
+
 test('the screens of a sign-up close once the single sign-on has let its user through', async () => {
   use({ type: 'vlx' });
   mockAnswer = () => undefined;
