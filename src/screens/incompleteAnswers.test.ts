@@ -4,7 +4,8 @@ import { Meteor } from '~/server/meteor';
 import { getResourcesFilterOptions } from '~/server/resourcesService';
 import { circlesService } from './Circles/circlesService';
 import { incidentOffers } from './Incidents/incidentService';
-import { getClasses } from './TcgGym/tcgService';
+import { MobileKeys } from './MobileKeys/mobileKeysService';
+import { getClass, getClasses } from './TcgGym/tcgService';
 import { getVeveviDReservations } from './Vevevid/vevevidService';
 import { getPaidItems } from './Wallet/credits/creditsService';
 
@@ -33,6 +34,19 @@ test.each<[name: string, ask: () => Promise<unknown>, answer: unknown, expected:
       { _id: 'b', start, end: null },
     ],
     [{ _id: 'b', start, end: start }],
+  ],
+  [
+    'a class that has no end',
+    () => getClass('c', 'b'),
+    { _id: 'b', start, end: null },
+    { _id: 'b', start, end: start },
+  ],
+  ['the doors of a building that has none', async () => (await MobileKeys.getDoors('c')).doors, null, []],
+  [
+    'a key that opens nothing',
+    () => MobileKeys.getCards('c'),
+    [{ doorOperations: [{ operation: 'guest', doors: null }] }],
+    [{ doorOperations: [{ operation: 'guest' }] }],
   ],
   [
     'bookings that open doors at no time',

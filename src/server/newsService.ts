@@ -9,8 +9,8 @@ export const createActuPost = (post: object) => Meteor.call<string>('module-actu
  * For an event of a series: whether the change holds for others too, and whether it begins with this one. Completes with
  * the id of the post to show next, or with nothing.
  */
-export const editActuPost = (postId: string, post: object, wholeSeries?: boolean, fromThisOne?: boolean) =>
-  Meteor.call<string | null>('module-actu-edit-post', postId, post, wholeSeries, fromThisOne);
+export const editActuPost = (postId: string, post: object, ...scope: [wholeSeries?: boolean, fromThisOne?: boolean]) =>
+  Meteor.call<string | null>('module-actu-edit-post', postId, post, ...scope);
 
 export const readNews = (postId: string) =>
   Meteor.readPublication('information-detail', [postId], () => Meteor.rawCollection('ActuPosts')[postId]);
@@ -19,9 +19,9 @@ export const readEvent = (postId: string) =>
   Meteor.readPublication('event-detail', [postId], () => Meteor.rawCollection('events-detail')[postId]);
 
 /** For an event of a series: whether others go with it, and whether the whole series does or only those that follow. */
-export const deleteActuPost = (postId: string, withOthers?: boolean, wholeSeries?: boolean) =>
+export const deleteActuPost = (postId: string, ...scope: [withOthers?: boolean, wholeSeries?: boolean]) =>
   sendDeletion(
-    () => Meteor.call('module-actu-post-delete', postId, withOthers, wholeSeries),
+    () => Meteor.call('module-actu-post-delete', postId, ...scope),
     async () => (await readNews(postId)) ?? readEvent(postId),
   );
 

@@ -93,10 +93,14 @@ test('news are written, changed, read and taken back', async () => {
   const post = { condoId, title: 'Open doors', description: '' };
   const id = await createActuPost(post);
   await Meteor.subscribe('information-feed', { condoId, pageNumber: 0, id: 1 }).wait();
-  expect(await editActuPost(id, { ...post, title: 'Open gates' })).toBe(id);
+  const call = jest.spyOn(Meteor, 'call');
+  const changed = { ...post, title: 'Open gates' };
+  expect(await editActuPost(id, changed)).toBe(id);
+  expect(call).toHaveBeenLastCalledWith('module-actu-edit-post', id, changed); // only events have a series
   await markInfoAsRead(id);
   expect(Meteor.collection('ActuPosts').findOne(id)).toMatchObject({ title: 'Open gates', viewsCount: 1 });
   await deleteActuPost(id);
+  expect(call).toHaveBeenLastCalledWith('module-actu-post-delete', id);
   expect(Meteor.collection('ActuPosts').findOne(id)).toBeUndefined();
 });
 

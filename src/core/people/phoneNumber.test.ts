@@ -7,6 +7,7 @@ test.each([
   ['12-3', '33', '+33 12 3'],
   ['', '33', ''],
   [null, '33', ''],
+  ['0612345678', undefined, '0612345678'],
 ])('%p after the code %p reads %p', (number, dialCode, text) => {
   expect(getPhoneNumber(number, dialCode)).toBe(text);
 });

@@ -8,10 +8,13 @@ export const getInternationalNumber = (number: string, dialCode: string) => {
   return parsed?.isValid() ? parsed.formatInternational().replaceAll('-', ' ') : undefined;
 };
 
-/** A number in its international form; one that isn't valid as it was typed, after its dialling code. */
+/**
+ * A number in its international form; one that isn't valid as it was typed, after its dialling code. Without a code the
+ * number stands alone.
+ */
 export const getPhoneNumber = (number?: string | null, dialCode?: string | null) => {
-  if (!number) return '';
-  return getInternationalNumber(number, dialCode ?? '') ?? withCode(number, dialCode ?? '').replace('-', ' ');
+  if (!number || !dialCode) return number ?? '';
+  return getInternationalNumber(number, dialCode) ?? withCode(number, dialCode).replace('-', ' ');
 };
 
 const parse = (phone: string) => {

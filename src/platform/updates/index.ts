@@ -15,7 +15,8 @@ const cover = requireOptionalNativeModule<RestartCover>('BackgroundUpdate');
 /** What whoever publishes an update says of it. */
 interface Metadata {
   label?: string;
-  mandatory?: boolean;
+  /** Some services may give it as a text. */
+  mandatory?: boolean | string;
 }
 const metadataOf = (manifest: object): Metadata => ('metadata' in manifest && manifest.metadata) || {};
 
@@ -32,7 +33,7 @@ export const findUpdate = async (deploymentKey?: string): Promise<FoundUpdate | 
   if (isRollBackToEmbedded && !Updates.isEmbeddedLaunch) return { isMandatory: false };
   // That code runs already: this only keeps the withdrawn one from the next start.
   if (isRollBackToEmbedded) await Updates.fetchUpdateAsync();
-  return isAvailable ? { isMandatory: metadataOf(manifest ?? {}).mandatory === true } : undefined;
+  return isAvailable ? { isMandatory: String(metadataOf(manifest ?? {}).mandatory) === 'true' } : undefined;
 };
 
 /** Downloads the update that was found. It runs from the next start on. */

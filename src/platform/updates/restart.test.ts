@@ -3,7 +3,7 @@ const mockService = {
   isEmbeddedLaunch: false,
   setUpdateRequestHeadersOverride: jest.fn(),
   // As the phone's update package answers when the publisher has withdrawn an update.
-  checkForUpdateAsync: async () => ({ isAvailable: false, isRollBackToEmbedded: true }),
+  checkForUpdateAsync: jest.fn(async (): Promise<object> => ({ isAvailable: false, isRollBackToEmbedded: true })),
   fetchUpdateAsync: jest.fn(),
   reloadAsync: jest.fn(),
 };
@@ -48,4 +48,14 @@ test('an update that was withdrawn goes, and nobody is asked about it where it d
   mockService.isEmbeddedLaunch = true;
   expect(await (await start()).findUpdate()).toBeUndefined();
   expect(mockService.fetchUpdateAsync).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  ['true', true],
+  [true, true],
+  ['false', false],
+  [undefined, false],
+])('an update whose publisher says %p of its being mandatory: %p', async (mandatory, isMandatory) => {
+  mockService.checkForUpdateAsync.mockResolvedValueOnce({ isAvailable: true, manifest: { metadata: { mandatory } } });
+  expect(await (await start()).findUpdate()).toEqual({ isMandatory });
 });

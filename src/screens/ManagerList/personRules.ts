@@ -3,10 +3,6 @@ import { getPhoneNumber } from '~/core/people/phoneNumber';
 import type { CondoDocument, UserDocument } from '~/server/meteor/documents';
 import { getNumberedName } from '~/shell/condoPicker/condoEntries';
 
-/** Its international form, or the number alone while its dialling code isn't known. */
-export const getShownNumber = (number?: string | null, dialCode?: string | null) =>
-  dialCode ? getPhoneNumber(number ?? '', dialCode) : (number ?? '');
-
 interface ContactLine {
   image: string;
   text: string;
@@ -17,8 +13,8 @@ interface ContactLine {
 /** How somebody can be reached, and what they tell of themselves; what isn't known is left out. */
 export const getContactLines = ({ emails, profile }: Pick<UserDocument, 'emails' | 'profile'>): ContactLine[] => {
   const email = emails?.[0]?.address ?? '';
-  const mobile = getShownNumber(profile?.tel, profile?.telCode);
-  const landline = getShownNumber(profile?.tel2, profile?.tel2Code);
+  const mobile = getPhoneNumber(profile?.tel, profile?.telCode);
+  const landline = getPhoneNumber(profile?.tel2, profile?.tel2Code);
   const lines = [
     { image: 'mail', text: email, address: getMailAddress(email) },
     { image: 'mobile', text: mobile, address: getPhoneAddress(mobile) },

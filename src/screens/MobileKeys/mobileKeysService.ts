@@ -2,7 +2,7 @@ import { BehaviorSubject, type Observable, of } from 'rxjs';
 import { checkUserHasRight, getSelectedCondoId } from '~/core/buildings';
 import { getKitCalls } from '~/platform/kits';
 import { findMobileKeys } from '~/platform/kits/mobileKeys';
-import { Meteor, MeteorError } from '~/server/meteor';
+import { Meteor, MeteorError, withoutNulls } from '~/server/meteor';
 import { sendChange, sendDeletion } from '~/server/sendOnce';
 import { registerSessionService } from '~/server/session/services';
 import { type Endpoints, type MobileKeyEndpoint, saveEndpointData } from './endpointData';
@@ -20,6 +20,9 @@ import {
 import { getReaderMessage } from './readerResults';
 
 const findKit = () => getKitCalls(findMobileKeys);
+
+const callForList = async <Item>(method: string, ...details: unknown[]) =>
+  withoutNulls(await Meteor.call<Item[] | null>(method, ...details)) ?? [];
 
 /** The kit, the server's calls about keys, and what the phone is to the doors of each building. */
 export class MobileKeysClass {
@@ -46,17 +49,17 @@ export class MobileKeysClass {
   // Keys and doors
 
   /** The user's own keys, the newest first. */
-  getCards = (condoId: string) => Meteor.call<MobileKeyCard[]>('AA_userGetCards', condoId);
+  getCards = (condoId: string) => callForList<MobileKeyCard>('AA_userGetCards', condoId);
 
   /** Somebody's keys in these buildings. */
   async getCardsForUser(userId: string, condoIds: string[]) {
-    const cards = await Meteor.call<BuildingCards>('AA_getCards', userId, condoIds);
+    const cards = await callForList<BuildingCards[number]>('AA_getCards', userId, condoIds);
     return Array.isArray(cards) && hasCards(cards) ? cards : [];
   }
 
   /** The doors of a building, with what the holder's present key opens there. */
   async getDoors(condoId: string, cards: BuildingCards = []) {
-    const doors = await Meteor.call<MobileKeyDoor[]>('AA_getDoors', condoId);
+    const doors = await callForList<MobileKeyDoor>('AA_getDoors', condoId);
     return { ...readPresentKey(cards, condoId), doors };
   }
 

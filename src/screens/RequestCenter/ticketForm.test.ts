@@ -46,11 +46,9 @@ test.each([
 test('a new ticket keeps a place and a consent only where its category asks for them', () => {
   const location = { buildingId: 'mill' };
   const written = { location, locationText: 'Loft', interventionConsent: true };
-  expect(keepAsked(config, { ...written, categoryId: 'plumbing' })).toEqual({
-    categoryId: 'plumbing',
-    location,
-    locationText: 'Loft',
-  });
+  expect(keepAsked(config, { ...written, categoryId: 'plumbing' })).toEqual({ categoryId: 'plumbing', location });
+  const typed = { categoryId: 'plumbing', locationText: 'Loft' };
+  expect(keepAsked(config, typed)).toEqual(typed);
   expect(keepAsked(config, { ...written, categoryId: 'lift' })).toEqual({ categoryId: 'lift' });
   expect(keepAsked(config, { ...written, categoryId: 'lift' }, location)).toEqual({ categoryId: 'lift', location });
 });

@@ -53,10 +53,13 @@ export const isTicketComplete = (config: TicketConfig, ticket: NewTicket) => {
 /** The ticket without what only a category that was chosen before has asked for. A scanned place stays. */
 export const keepAsked = (config: TicketConfig, ticket: NewTicket, scannedPlace?: TicketLocation): NewTicket => {
   const { active, interventionConsent } = findCategory(config, ticket.categoryId)?.location ?? {};
+  const isScanned = ticket.location === scannedPlace;
+  // Where a place can be chosen, none is typed.
+  const isPlaceChosen = !isScanned && Boolean(ticket.location?.buildingId);
   return {
     ...ticket,
-    ...(!active && { locationText: undefined }),
-    ...(!active && ticket.location !== scannedPlace && { location: undefined }),
+    ...((!active || isPlaceChosen) && { locationText: undefined }),
+    ...(!active && !isScanned && { location: undefined }),
     ...(!interventionConsent && { interventionConsent: undefined }),
   };
 };

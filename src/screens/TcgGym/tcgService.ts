@@ -99,10 +99,12 @@ interface GymSpan {
 const callGym = async <Answer>(method: string, condoId: CondoId, ...details: unknown[]) =>
   withoutNulls(await Meteor.call<Answer | null>(`gym.${method}`, TCG_GYM_ID, condoId ?? '', ...details)) ?? undefined;
 
+const withEnd = <Session extends GymSession>(session: Session) => ({ ...session, end: session.end ?? session.start });
+
 /** What has no start lies on no day. */
 const callForSessions = async <Session extends GymSession>(method: string, condoId: CondoId, span: GymSpan) => {
   const sessions = (await callGym<Session[]>(method, condoId, span)) ?? [];
-  return sessions.filter(({ start }) => start).map((session) => ({ ...session, end: session.end ?? session.start }));
+  return sessions.filter(({ start }) => start).map(withEnd);
 };
 
 // The account. Whoever has none is refused with the reason "TCG_UNAUTHORIZED".
@@ -127,7 +129,10 @@ export const gymGetActivities = (condoId: CondoId) => callGym<GymActivity[]>('ge
 export const gymGetActivity = (condoId: CondoId, activityId: string) =>
   callGym<GymActivity>('getActivity', condoId, activityId);
 export const getClasses = (condoId: CondoId, span: GymSpan) => callForSessions<GymClass>('getClasses', condoId, span);
-export const getClass = (condoId: CondoId, classId: string) => callGym<GymClass>('getClass', condoId, classId);
+export const getClass = async (condoId: CondoId, classId: string) => {
+  const session = await callGym<GymClass>('getClass', condoId, classId);
+  return session && withEnd(session);
+};
 
 export const getBookings = (condoId: CondoId, span: GymSpan) =>
   callForSessions<GymBooking>('getBookings', condoId, span);

@@ -8,11 +8,12 @@ import { PvText } from '~/components/PvText';
 import { PvUserAvatar } from '~/components/PvUserAvatar';
 import { useCondo } from '~/core/buildings';
 import { getUserName } from '~/core/people';
+import { getPhoneNumber } from '~/core/people/phoneNumber';
 import { useRawCollection } from '~/server/meteor';
 import type { UserDocument } from '~/server/meteor/documents';
 import { gStyles, wx } from '~/theme';
 import { t } from '~/translations';
-import { getCondoNames, getShownNumber } from '../personRules';
+import { getCondoNames } from '../personRules';
 
 interface PersonRowProps {
   user: UserDocument;
@@ -34,8 +35,8 @@ export const PersonRow = ({ user, condoIds, showsLandline, isInvited, onPress, c
   const lines = [
     { image: 'mail', text: emails?.[0]?.address },
     ...getCondoNames(condoIds, condos).map((text) => ({ image: 'building', text })),
-    { image: 'mobile', text: getShownNumber(profile?.tel, profile?.telCode) },
-    { image: 'phone', text: showsLandline ? getShownNumber(profile?.tel2, profile?.tel2Code) : '' },
+    { image: 'mobile', text: getPhoneNumber(profile?.tel, profile?.telCode) },
+    { image: 'phone', text: showsLandline ? getPhoneNumber(profile?.tel2, profile?.tel2Code) : '' },
   ];
   return (
     <PvArrowContainer onPress={onPress} paddingVertical={12} paddingHorizontal={16}>
