@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { changeToCondo, getSelectedCondoId } from '~/core/buildings';
 import { dayStringAddMonth, getBuildingDay } from '~/core/dates';
-import { showModal } from '~/navigation/operations';
+import { popScreen, showModal } from '~/navigation/operations';
 import { openAlert } from '~/platform/alerts';
 import { ApolloClient } from '~/server/graphql';
 import { Meteor } from '~/server/meteor';
@@ -122,9 +122,13 @@ const openCompany = async () => {
   if (!company) throw new Error('There is no company');
   await openForm({ screen: 'companiesDirectory.edit', passProps: { contact: company } });
   const edit = getCompanyEdit(company, readCompany(company), readCompanyWeek(company));
+  const openingHours = {
+    ...edit.openingHours,
+    monday: { opened: true, hours: [{ startHour: '06:15', endHour: '23:15' }] },
+  };
   return {
     field: /^Industry/,
-    change: () => editCompany({ ...edit, email: 'yard@looms.test' }),
+    change: () => editCompany({ ...edit, openingHours }),
     remove: async () => undefined,
     save: async () => {
       await press('Next');
@@ -132,8 +136,8 @@ const openCompany = async () => {
       await press('Save');
     },
     read: async () => {
-      const { sector, email } = await getCompany(company._id);
-      return [sector, email?.replace('yard@looms.test', 'Yard')];
+      const { sector, openingHours: now } = await getCompany(company._id);
+      return [sector, now?.monday?.hours?.[0]?.startHour === '06:15' && 'Yard'];
     },
   };
 };
@@ -143,25 +147,29 @@ const openGuest = async () => {
   if (!guest) throw new Error('There is no guest');
   await openForm({ screen: 'guest.form', passProps: { guest, stepCount: 1 } });
   const saveElsewhere = createGuestSaver(condoId, guest);
+  const photo = { fileId: 'Yard' };
   return {
     field: /^First name/,
-    change: () => saveElsewhere({ ...readGuest(guest), company: 'Yard' }),
+    change: () => saveElsewhere({ ...readGuest(guest), photo }),
     remove: async () => undefined,
     save: () => press('Save'),
     read: async () => {
-      const { firstname, company } = (await readGuestNow(condoId, guest._id)) ?? {};
-      return [firstname, company];
+      const { firstname, avatar } = (await readGuestNow(condoId, guest._id)) ?? {};
+      return [firstname, avatar?.fileId];
     },
   };
 };
 
-/** The hours are the others', the reason is the user's. */
+/** The hours and the entrance are the others', the reason is the user's. */
 const openVisit = async () => {
   const house = Meteor.collection('condos').findOne({ name: 'Quai Lumière' })?._id ?? '';
   await act(() => void changeToCondo(house));
   const month = dayStringAddMonth(getBuildingDay()).slice(0, 7);
   const visits = await processEvents(await readMonthOf(house, `${month}-01`), month);
-  const visit = visits.find(({ visit: planned }) => !planned?.recurrence && !planned?.groupVisitId);
+  const visit = visits.find(
+    ({ visit: planned }) =>
+      !planned?.recurrence && !planned?.groupVisitId && planned?.fields?.some(({ value }) => value === 'Quai Rambaud'),
+  );
   if (!visit) throw new Error('There is no visit');
   await openForm({
     screen: 'visitorManagement.visitForm',
@@ -171,7 +179,7 @@ const openVisit = async () => {
   const values = beginVisit({ visitView: visit, isSingleVisit: true, selectedDay: '', user, fields: [] });
   const fields = (visit.visit?.fields ?? []).map(({ fieldId, value }) => ({
     fieldId: fieldId ?? '',
-    value: value ?? '',
+    value: value === 'Quai Rambaud' ? 'Cour' : (value ?? ''),
   }));
   const config = { ...readVisit({ ...values, arrivalTime: '06:15', departureTime: '23:15' }), fields };
   return {
@@ -181,8 +189,8 @@ const openVisit = async () => {
     save: () => press('Save'),
     read: async () => {
       const { visit: now } = (await readStoredVisit(house, visit._id, 'no-cache')) ?? {};
-      const isMine = now?.fields?.some(({ value }) => value === 'Mine');
-      return [isMine && 'Mine', now?.startTime === '06:15' && 'Yard'];
+      const has = (answer: string) => now?.fields?.some(({ value }) => value === answer);
+      return [has('Mine') && 'Mine', now?.startTime === '06:15' && has('Cour') && 'Yard'];
     },
   };
 };
@@ -225,6 +233,29 @@ test.each(forms)('%s keeps what somebody else has changed since the form opened'
   await save();
   await waitFor(() => expect(screen.queryByLabelText(field)).toBeNull());
   expect(await read()).toEqual(['Mine', 'Yard']);
+});
+
+test.each(forms.slice(0, 3))('%s gets back what is taken back after a lost answer', async (_, open) => {
+  const { field, save, read } = await open();
+  const before = await read();
+  await type(field, 'Mine');
+  const call = Meteor.call.bind(Meteor);
+  const calling = jest.spyOn(Meteor, 'call').mockImplementation(async (method, ...args) => {
+    const answer = await call(method, ...args);
+    // The last of several attempts, as it were.
+    if (/edit|submit/i.test(method)) throw Object.assign(new Error('Disconnected'), { isSent: false });
+    return answer as never;
+  });
+  jest.mocked(openAlert).mockClear();
+  await save();
+  await waitFor(() => expect(openAlert).toHaveBeenCalled());
+  calling.mockRestore();
+  expect((await read())[0]).toBe('Mine');
+  if (screen.queryByText('Buildings and opening hours')) await act(() => popScreen('active'));
+  await type(field, `${before[0]}`);
+  await save();
+  await waitFor(() => expect(screen.queryByLabelText(field)).toBeNull());
+  expect(await read()).toEqual(before);
 });
 
 test.each(forms.slice(0, 3))('%s is saved although the server doesn’t tell how it is now', async (_, open) => {

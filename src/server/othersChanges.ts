@@ -1,4 +1,3 @@
-import { mergeRecord } from '~/core/values/merge';
 import { isGone } from './errorText';
 import { inTime } from './sendOnce';
 
@@ -11,24 +10,3 @@ export const readNow = <Stored>(read: () => Promise<Stored>) =>
     if (isGone(error)) throw error;
     return undefined;
   });
-
-interface Edit<Stored, Values> {
-  /** What the form began with. */
-  opened: Values;
-  edited: Values;
-  /** Asks the server for the record as it is now. */
-  read: () => Promise<Stored | null | undefined>;
-  toValues: (stored: Stored) => Values;
-  /** Members that only make sense together. */
-  together?: readonly (keyof Values)[];
-}
-
-/**
- * For a form that saves a record whole: what the user left as it was stays as others have changed it meanwhile. What
- * can't be read is saved as the form has it. Rejects with the refusal of a server that says it is gone.
- */
-export const keepOthersChanges = async <Stored, Values extends object>(edit: Edit<Stored, Values>): Promise<Values> => {
-  const { opened, edited, read, toValues, together } = edit;
-  const stored = await readNow(read);
-  return stored ? mergeRecord(opened, edited, toValues(stored), together) : edited;
-};

@@ -15,8 +15,8 @@ export const useFormButton = <Values extends FieldValues>(
   form: UseFormReturn<Values>,
   { disabled, disableIfUntouched, value = t('SEND'), ...button }: Options = {},
 ) => {
-  const { isValid, isSubmitting, dirtyFields } = useFormState({ control: form.control });
-  const isUntouched = Object.keys(dirtyFields).length === 0;
+  const { isValid, isSubmitting, isSubmitted, dirtyFields } = useFormState({ control: form.control });
+  const isUntouched = !isSubmitted && Object.keys(dirtyFields).length === 0;
   const isWaiting = disabled || !isValid || isSubmitting || (disableIfUntouched && isUntouched);
   useDoneButton(setButtons, () => submitForm(form), { ...button, value, disabled: isWaiting });
 };

@@ -64,6 +64,7 @@ test('a form is sent until it succeeds, and again after a reset', async () => {
   await press('Send');
   expect(onFailure).toHaveBeenCalledWith(refusal);
   expect(form.getFieldState('root' as 'name').error).toMatchObject({ type: 'submit', message: 'COMMON__ERROR' });
+  expect(listEnabled()).toEqual(titles); // nobody may know what was saved, so that nothing counts as unchanged
   await press('Send');
   await press('Send');
   expect(onData).toHaveBeenCalledTimes(2);

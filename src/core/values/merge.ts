@@ -1,43 +1,54 @@
-const isSame = (a: unknown, b: unknown) => JSON.stringify(a) === JSON.stringify(b);
+/** Members in one order: servers and forms have them in their own. */
+const sortMembers = (_name: string, value: unknown) =>
+  typeof value === 'object' && value !== null && !Array.isArray(value)
+    ? Object.fromEntries(Object.entries(value).sort(([one], [other]) => (one < other ? -1 : 1)))
+    : value;
+const isSame = (a: unknown, b: unknown) => JSON.stringify(a, sortMembers) === JSON.stringify(b, sortMembers);
 
 /**
- * What is saved of a record that others may have changed since the user opened it: the user's words where they have
- * changed something, and the others' everywhere else. Members that only make sense together, such as a start and an end,
- * are all taken from the one or the other.
+ * For a form that saves a record whole, which others may change meanwhile. Made when the form opens, it gives what each
+ * press saves: the user's word where they have changed something, and what is there `now` everywhere else. Where nobody
+ * knows that, the form is saved as it is. Members that only make sense together, such as a start and an end, are all taken
+ * from the one or the other.
  */
-export const mergeRecord = <Values extends object>(
-  opened: Values,
-  edited: Values,
-  now: Values,
-  together: readonly (keyof Values)[] = [],
-): Values => {
-  const isChanged = (key: keyof Values) => !isSame(edited[key], opened[key]);
-  const isOwn = (key: keyof Values) => (together.includes(key) ? together.some(isChanged) : isChanged(key));
-  const own = Object.entries(edited).filter(([key]) => isOwn(key as keyof Values));
-  return { ...edited, ...now, ...(Object.fromEntries(own) as Partial<Values>) };
+export const createMerger = <Values extends object>(opened: Values, together: readonly (keyof Values)[] = []) => {
+  /** Stays the user's when it is taken back: an earlier press may have saved it, though nobody heard of that. */
+  const own = new Set<keyof Values>();
+  return (edited: Values, now?: Values | null): Values => {
+    // What the user has emptied may be missing.
+    for (const name of Object.keys({ ...opened, ...edited }) as (keyof Values)[]) {
+      if (!isSame(edited[name], opened[name])) own.add(name);
+    }
+    if (together.some((name) => own.has(name))) for (const name of together) own.add(name);
+    const words = Object.fromEntries([...own].map((name) => [name, edited[name]])) as Partial<Values>;
+    return now ? { ...now, ...words } : edited;
+  };
 };
 
 /**
  * The same for a list that is saved whole. What others have added comes last; what they have deleted goes, unless the
  * user has changed it.
  */
-export const mergeList = <Item extends object>(
+export const createListMerger = <Item extends object>(
   opened: readonly Item[],
-  edited: readonly Item[],
-  now: readonly Item[],
   keyOf: (item: Item) => unknown,
   together?: readonly (keyof Item)[],
-): Item[] => {
-  const find = (list: readonly Item[], item: Item) => list.find((other) => keyOf(other) === keyOf(item));
-  const added = now.filter((item) => !find(opened, item));
-  /** What the user has added may be there since an earlier press whose answer got lost. */
-  const findAdded = (item: Item) => added.find((other) => isSame({ ...other, ...item }, other));
-  const kept = edited.flatMap((item) => {
-    const before = find(opened, item);
-    const present = find(now, item);
-    if (!before) return findAdded(item) ?? item;
-    if (!present) return isSame(before, item) ? [] : item;
-    return isSame(before, item) ? present : mergeRecord(before, item, present, together);
-  });
-  return [...kept, ...added.filter((item) => !find(kept, item))];
+) => {
+  const find = (list: readonly Item[], key: unknown) => list.find((item) => keyOf(item) === key);
+  const mergers = new Map(opened.map((item) => [keyOf(item), createMerger(item, together)]));
+  const own = new Set<unknown>();
+  return (edited: readonly Item[], now?: readonly Item[] | null): Item[] => {
+    const changed = edited.filter((item) => !isSame(item, find(opened, keyOf(item))));
+    const deleted = opened.filter((item) => !find(edited, keyOf(item)));
+    for (const item of [...changed, ...deleted]) own.add(keyOf(item));
+    // Each item's merger hears of the press, also when nobody knows what is there.
+    const kept = edited.flatMap((item) => {
+      const key = keyOf(item);
+      const present = now && find(now, key);
+      if (!own.has(key)) return present ?? [];
+      return mergers.get(key)?.(item, present) ?? { ...present, ...item };
+    });
+    const isTheirs = (key: unknown) => !own.has(key) && !find(edited, key);
+    return now ? [...kept, ...now.filter((item) => isTheirs(keyOf(item)))] : [...edited];
+  };
 };

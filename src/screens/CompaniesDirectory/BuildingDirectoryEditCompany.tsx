@@ -7,14 +7,15 @@ import { useStripForm } from '~/components/Form/useStripForm';
 import { getUsualCode } from '~/components/PvPhoneInput/phoneRules';
 import { useCondo } from '~/core/buildings';
 import { useIsOpen } from '~/core/hooks';
+import { createMerger } from '~/core/values/merge';
 import { dismissAllModals, popScreen, pushScreen } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
 import { getErrorText, tellFailure } from '~/server/errorText';
-import { keepOthersChanges } from '~/server/othersChanges';
+import { readNow } from '~/server/othersChanges';
 import { useFormButton } from '~/shell/useFormButton';
 import { gStyles } from '~/theme';
 import { t } from '~/translations';
-import { findCompanyFaults, getCompanyEdit, readCompany, readCompanyWeek } from './companyForm';
+import { cleanWeek, findCompanyFaults, getCompanyEdit, readCompany, readCompanyWeek } from './companyForm';
 import { BuildingUserType, type CompanyEntry } from './directoryEntries';
 import { editCompany, getCompany } from './directoryService';
 
@@ -25,11 +26,10 @@ interface BuildingDirectoryEditCompanyProps extends Pick<ScreenProps, 'push' | '
 /** Corrects how a company presents itself; its opening hours are the second step, which also saves. */
 const BuildingDirectoryEditCompany = ({ contact: company, push, setButtons }: BuildingDirectoryEditCompanyProps) => {
   const { info } = useCondo();
-  const read = (from: CompanyEntry) => ({ ...readCompany(from, getUsualCode(info)), week: readCompanyWeek(from) });
-  const [opened] = useState(() => read(company));
-  const { week: openedWeek, ...defaultValues } = opened;
-  const { form, error, setError } = useStripForm({ defaultValues, validate: findCompanyFaults });
-  const [week, setWeek] = useState(openedWeek);
+  const read = (from: CompanyEntry) => readCompany(from, getUsualCode(info));
+  const { form, error, setError } = useStripForm({ defaultValues: read(company), validate: findCompanyFaults });
+  const [week, setWeek] = useState(() => readCompanyWeek(company));
+  const [merge] = useState(() => createMerger({ ...read(company), week: cleanWeek(week) }));
   const [isSaving, setIsSaving] = useState(false);
   const isOpen = useIsOpen();
   useFormButton(setButtons, form, { value: t('NEXT'), disabled: isSaving });
@@ -52,13 +52,12 @@ const BuildingDirectoryEditCompany = ({ contact: company, push, setButtons }: Bu
     setError(undefined);
     setIsSaving(true);
     try {
-      const { week: mergedWeek, ...values } = await keepOthersChanges({
-        opened,
-        edited: { ...form.getValues(), week: edited },
-        read: () => getCompany(company._id),
-        toValues: read,
-      });
-      await editCompany(getCompanyEdit(company, values, mergedWeek));
+      const stored = await readNow(() => getCompany(company._id));
+      const merged = merge(
+        { ...form.getValues(), week: cleanWeek(edited) },
+        stored && { ...read(stored), week: cleanWeek(readCompanyWeek(stored)) },
+      );
+      await editCompany(getCompanyEdit(company, merged, merged.week));
       await leave();
     } catch (failure) {
       if (isOpen.current) setError(getErrorText(failure));

@@ -50,6 +50,12 @@ export const readCompanyWeek = (company: CompanyEntry): CompanyWeek => ({
   schedule: convertCompanyScheduleToScheduleType(company),
 });
 
+/** Without what the editor of a week adds to the days: only so can two weeks be compared. */
+export const cleanWeek = ({ sameSlot, schedule }: CompanyWeek): CompanyWeek => ({
+  sameSlot,
+  schedule: schedule.map(({ dow, open, openHours }) => ({ dow, open, openHours: open ? openHours : [] })),
+});
+
 export const getCompanyEdit = (company: CompanyEntry, values: CompanyValues, { sameSlot, schedule }: CompanyWeek) => ({
   directoryId: company._id,
   status: values.isActive,

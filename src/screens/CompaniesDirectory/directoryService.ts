@@ -1,4 +1,4 @@
-import { Meteor } from '~/server/meteor';
+import { Meteor, withoutNulls } from '~/server/meteor';
 import { sendChange, sendDeletion } from '~/server/sendOnce';
 import type { getCompanyEdit } from './companyForm';
 import { type CompanyEntry, toServerId } from './directoryEntries';
@@ -16,4 +16,5 @@ export const deleteEmergencyContact = (condoId: string, contactId: string) =>
 export const editCompany = (edit: ReturnType<typeof getCompanyEdit>) =>
   sendChange(() => Meteor.call('companiesDirectory.edit', edit));
 
-export const getCompany = (companyId: string) => Meteor.call<CompanyEntry>('companiesDirectory.getById', companyId);
+export const getCompany = async (companyId: string) =>
+  withoutNulls(await Meteor.call<CompanyEntry>('companiesDirectory.getById', companyId));

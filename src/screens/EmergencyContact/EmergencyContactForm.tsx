@@ -21,6 +21,7 @@ import { gStyles, wx } from '~/theme';
 import { t } from '~/translations';
 import { PhotoField } from './components/PhotoField';
 import { type ContactPlace, findContactFaults, readContact, tasks } from './contactRules';
+import { createContactMerger } from './emergencyContactService';
 
 type Chrome = Pick<ScreenProps, 'componentId' | 'push' | 'setButtons'>;
 
@@ -31,6 +32,7 @@ const ContactForm = ({ contact, componentId, push, setButtons }: Chrome & { cont
   const [serverId] = useState(() =>
     contact ? toServerId(contact._id) : randomUUID().replaceAll('-', '').slice(0, 24),
   );
+  const [merge] = useState(() => contact && createContactMerger(contact, condoId, getUsualCode(info)));
   const { form, error, tellFault } = useStripForm({
     defaultValues: readContact(contact, getUsualCode(info)),
     validate: findContactFaults,
@@ -52,7 +54,7 @@ const ContactForm = ({ contact, componentId, push, setButtons }: Chrome & { cont
   const chooseBuildings = () =>
     push({
       screen: 'emergencyContact.selectBuilding',
-      passProps: { _contactId: serverId, form: form.getValues(), contact, onSubmit: leave },
+      passProps: { _contactId: serverId, form: form.getValues(), contact, merge, onSubmit: leave },
     });
 
   return (

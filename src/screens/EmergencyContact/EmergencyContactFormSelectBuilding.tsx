@@ -3,7 +3,6 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { Alerts } from '~/components/alerts';
 import { PvImageTouchable } from '~/components/PvImageTouchable';
 import { PvPageContent } from '~/components/PvPageContent';
-import { getUsualCode } from '~/components/PvPhoneInput/phoneRules';
 import { PvSpinner } from '~/components/PvSpinner';
 import { Condo, useCondo } from '~/core/buildings';
 import { useAttempt } from '~/core/hooks';
@@ -16,7 +15,7 @@ import { wx } from '~/theme';
 import { t } from '~/translations';
 import { PlaceFields } from './components/PlaceFields';
 import { type ContactPlace, type ContactValues, setWeek, startPlace, toEditorWeek } from './contactRules';
-import { mergeContact, saveContact } from './emergencyContactService';
+import { type ContactMerger, saveContact } from './emergencyContactService';
 
 interface SelectBuildingProps extends Pick<ScreenProps, 'push' | 'setButtons'> {
   /** As the server has it. */
@@ -24,13 +23,15 @@ interface SelectBuildingProps extends Pick<ScreenProps, 'push' | 'setButtons'> {
   form: ContactValues;
   /** The one to change, as it was when the form opened. */
   contact?: EmergencyContactRecord;
+  /** Of that one: knows what earlier presses have sent, also before the user went back to the first step. */
+  merge?: ContactMerger;
   onSubmit: (places: readonly ContactPlace[]) => Promise<void>;
 }
 
 /** Where the contact is listed, and at which hours it can be reached there. */
 const EmergencyContactFormSelectBuilding = (props: SelectBuildingProps) => {
-  const { _contactId, form, contact, onSubmit, push, setButtons } = props;
-  const { id: condoId, info } = useCondo();
+  const { _contactId, form, contact, merge, onSubmit, push, setButtons } = props;
+  const { id: condoId } = useCondo();
   const own = useRawCollection('condos');
   const [places, setPlaces] = useState<readonly ContactPlace[]>(contact?.condos ?? [startPlace([], condoId)]);
   const { isBusy, attempt } = useAttempt();
@@ -41,9 +42,8 @@ const EmergencyContactFormSelectBuilding = (props: SelectBuildingProps) => {
   const save = () =>
     attempt(
       async () => {
-        const merged = contact
-          ? await mergeContact(contact, { values: form, places }, { condoId, usualCode: getUsualCode(info) })
-          : { values: form, places };
+        const edited = { values: form, places };
+        const merged = merge ? await merge(edited) : edited;
         await saveContact(_contactId, merged.values, merged.places);
         await onSubmit(merged.places);
         return true;

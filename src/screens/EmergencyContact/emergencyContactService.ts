@@ -1,5 +1,5 @@
 import { getSelectedCondoId } from '~/core/buildings';
-import { mergeList, mergeRecord } from '~/core/values/merge';
+import { createListMerger, createMerger } from '~/core/values/merge';
 import type { EmergencyContactRecord } from '~/screens/CompaniesDirectory';
 import { AttachmentService } from '~/server/attachments';
 import { Meteor, MeteorError } from '~/server/meteor';
@@ -37,24 +37,24 @@ interface Edited {
 }
 
 /**
- * Keeps what others have changed since the form opened. The server would create a contact anew that they have deleted, so
- * that is told here.
+ * Made when the form opens, it keeps what others have changed since. The server would create a contact anew that they have
+ * deleted, so that is told here.
  */
-export const mergeContact = async (
-  contact: EmergencyContactRecord,
-  { values, places }: Edited,
-  { condoId, usualCode }: { condoId?: string | null; usualCode?: string },
-): Promise<Edited> => {
-  const present = await readNow(() =>
-    Meteor.readPublication('emergencyContacts', [condoId], () => {
-      const stored = Meteor.rawCollection('emergencyContact')[contact._id];
-      if (!stored) throw new MeteorError({ error: 404, reason: 'No such contact' });
-      return stored;
-    }),
-  );
-  if (!present) return { values, places };
-  return {
-    values: mergeRecord(readContact(contact, usualCode), values, readContact(present, usualCode)),
-    places: mergeList<ContactPlace>(contact.condos, places, present.condos, ({ id }) => id),
+export const createContactMerger = (contact: EmergencyContactRecord, condoId?: string | null, usualCode?: string) => {
+  const mergeValues = createMerger(readContact(contact, usualCode));
+  const mergePlaces = createListMerger<ContactPlace>(contact.condos, ({ id }) => id);
+  return async ({ values, places }: Edited): Promise<Edited> => {
+    const present = await readNow(() =>
+      Meteor.readPublication('emergencyContacts', [condoId], () => {
+        const stored = Meteor.rawCollection('emergencyContact')[contact._id];
+        if (!stored) throw new MeteorError({ error: 404, reason: 'No such contact' });
+        return stored;
+      }),
+    );
+    return {
+      values: mergeValues(values, present && readContact(present, usualCode)),
+      places: mergePlaces(places, present?.condos),
+    };
   };
 };
+export type ContactMerger = ReturnType<typeof createContactMerger>;

@@ -10,6 +10,7 @@ import { PvPageContent } from '~/components/PvPageContent';
 import { PvSpinner } from '~/components/PvSpinner';
 import { useCondo, usePermission, useUser } from '~/core/buildings';
 import { useIsOpen } from '~/core/hooks';
+import { createMerger } from '~/core/values/merge';
 import { dismissModal, popToRoot, pushScreen } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
 import { KeyboardScrollView } from '~/platform/keyboard';
@@ -17,7 +18,7 @@ import { canSlide } from '~/platform/motion';
 import { fileListIsValid, storeFiles } from '~/server/attachments';
 import { tellUnsent } from '~/server/errorText';
 import { createActuPost, editActuPost, readEvent as readStoredEvent } from '~/server/newsService';
-import { keepOthersChanges } from '~/server/othersChanges';
+import { readNow } from '~/server/othersChanges';
 import { createSender, sendChange } from '~/server/sendOnce';
 import { PvRestrictedAccess } from '~/shell/gates/PvRestrictedAccess';
 import { useFormButton } from '~/shell/useFormButton';
@@ -66,9 +67,11 @@ const EventEditor = ({
   const isManager = role === 'manager';
   const opening = { userId, condoId: homeCondoId, selectedDay };
   const [before] = useState(() => getStartValues(event, opening));
+  const [merge] = useState(() => createMerger(before, planned));
+  const saved = useRef<EventValues | undefined>(before);
   const form = useForm<EventValues>({
     defaultValues: before,
-    validate: (values) => findMissing(values, event && { event, editType, before }),
+    validate: (values) => findMissing(values, event && { event, editType, before: saved.current }),
   });
   const [condoIds, files, startDate, endDate, isAllDay] = useWatch({
     control: form.control,
@@ -81,15 +84,9 @@ const EventEditor = ({
   const isOpen = useIsOpen();
   const [sendOnce] = useState(createSender<string>);
   const save = async (edited: EventValues) => {
-    const values = event
-      ? await keepOthersChanges({
-          opened: before,
-          edited,
-          read: () => readStoredEvent(event._id),
-          toValues: (present) => getStartValues(present, opening),
-          together: planned,
-        })
-      : edited;
+    saved.current = undefined;
+    const present = event && (await readNow(() => readStoredEvent(event._id)));
+    const values = merge(edited, present && getStartValues(present, opening));
     const stored = await storeFiles('info', values.files, { condoId, userId });
     const written = readEvent(values, stored, editType);
     if (event) {

@@ -89,7 +89,8 @@ const hasTooFewSeats = ({ isLimited, participantLimit }: EventValues, event?: Ed
 interface Edition {
   event: EditedEvent;
   editType: EditType;
-  before: EventValues;
+  /** Left out once the form was sent: nobody may know what is saved then. */
+  before?: EventValues;
 }
 
 /** What still keeps the form from being sent. */
@@ -108,6 +109,6 @@ export const findMissing = (given: EventValues, edition?: Edition, now = Date.no
     ...(hasReminder && !fitsBeforeStart(values) && { reminderTime: 'REQUIRED' }),
     ...(isForNobody(values) && { participants: 'REQUIRED' }),
     ...(hasTooFewSeats(values, edition?.event) && { participantLimit: 'REQUIRED' }),
-    ...(edition && !changeEventOnEdit(given, edition.before, edition.event) && { root: 'REQUIRED' }),
+    ...(edition?.before && !changeEventOnEdit(given, edition.before, edition.event) && { root: 'REQUIRED' }),
   };
 };

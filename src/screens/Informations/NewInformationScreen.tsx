@@ -8,12 +8,13 @@ import type { InformationPost } from '~/components/InformationCard';
 import { PvCondoInput, type PvCondoInputProps } from '~/components/PvCondoInput';
 import { VisibleTo } from '~/components/VisibleTo';
 import { isModuleAvailable, useCondo, useUser } from '~/core/buildings';
+import { createMerger } from '~/core/values/merge';
 import { dismissModal, pushScreen } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
 import { storeFiles } from '~/server/attachments';
 import { Meteor } from '~/server/meteor';
 import { createActuPost, editActuPost, readNews, setPostPinned } from '~/server/newsService';
-import { keepOthersChanges } from '~/server/othersChanges';
+import { readNow } from '~/server/othersChanges';
 import { createSender, sendChange } from '~/server/sendOnce';
 import { useFormButton } from '~/shell/useFormButton';
 import { wx } from '~/theme';
@@ -35,6 +36,7 @@ const NewInformationScreen = ({ post, componentId, setButtons, setNavTitle }: Ne
   const { _id: userId, role } = useUser();
   const isManager = role === 'manager';
   const [opened] = useState(() => getStartValues(post, homeCondoId));
+  const [merge] = useState(() => createMerger(opened));
   const form = useForm<NewsValues>({ defaultValues: opened, validate: findMissing });
   const [condoIds, groupIds] = useWatch({ control: form.control, name: ['condoIds', 'groupIds'] });
   const [condoId, ...otherCondoIds] = condoIds;
@@ -53,13 +55,14 @@ const NewInformationScreen = ({ post, componentId, setButtons, setNavTitle }: Ne
   };
   const [sendOnce] = useState(createSender<string>);
   const save = async (edited: NewsValues) => {
-    const read = () => readNews(post?._id ?? '');
-    const values = post ? await keepOthersChanges({ opened, edited, read, toValues: getStartValues }) : edited;
+    const stored = post && (await readNow(() => readNews(post._id)));
+    const values = merge(edited, stored && getStartValues(stored));
     const files = await storeFiles('info', values.files, { condoId: homeCondoId, userId });
     const written = readPost(values, files, homeCondoId);
     if (post) {
       await sendChange(() => editActuPost(post._id, written));
-      if (written.pinned) await sendChange(() => setPostPinned(written.condoId, 'info', post._id, true));
+      // Only managers may pin: an author's post keeps the pin that it has.
+      if (written.pinned && isManager) await sendChange(() => setPostPinned(written.condoId, 'info', post._id, true));
     } else {
       const newsId = await sendOnce({
         choice: values,

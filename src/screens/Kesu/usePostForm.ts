@@ -5,10 +5,11 @@ import { FilePicker } from '~/components/FilePicker';
 import { useCondo, usePermission, useUser } from '~/core/buildings';
 import { PvFilePickerErrorManagement } from '~/core/files';
 import { useAttempt } from '~/core/hooks';
+import { createMerger } from '~/core/values/merge';
 import { dismissModal } from '~/navigation/operations';
 import { mostFiles } from '~/server/attachments';
 import { getErrorText } from '~/server/errorText';
-import { keepOthersChanges } from '~/server/othersChanges';
+import { readNow } from '~/server/othersChanges';
 import { createSender, sendChange } from '~/server/sendOnce';
 import { t } from '~/translations';
 import type { KesuPostEditorHandle } from './components/KesuPostEditor';
@@ -56,18 +57,17 @@ export const usePostForm = (editor: RefObject<KesuPostEditorHandle | null>, opti
   const isTitleEmpty = draft.announcementTitle.trim() === '';
 
   const [sendOnce] = useState(createSender<KesuPost>);
+  /** Made with the first press: only then has the editor told with which text it began. */
+  const merge = useRef<ReturnType<typeof createMerger<PostDraft & { message: string }>>>(undefined);
   const save = async (shownMessage?: string) => {
     const written = shownMessage ?? JSON.stringify(await editor.current?.getContents());
-    const edited = { ...draft, message: written };
+    merge.current ??= createMerger({ ...opened, message: editor.current?.getStart() ?? editData?.message ?? '' });
     // Its author and a manager may change a post side by side.
-    const { message, ...sent } = postId
-      ? await keepOthersChanges({
-          opened: { ...opened, message: editor.current?.getStart() ?? editData.message ?? '' },
-          edited,
-          read: () => findPost(postId, condoId),
-          toValues: (post) => ({ ...startDraft(post, { condoId, isEdit }), message: post.message ?? '' }),
-        })
-      : edited;
+    const stored = postId && (await readNow(() => findPost(postId, condoId)));
+    const { message, ...sent } = merge.current(
+      { ...draft, message: written },
+      stored ? { ...startDraft(stored, { condoId, isEdit }), message: stored.message ?? '' } : undefined,
+    );
     const filesId = await kesuMediasUpload(sent.attachments, condoId, author._id);
     const post = toPostInput(sent, {
       message,

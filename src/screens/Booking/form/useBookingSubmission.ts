@@ -3,10 +3,11 @@ import { filter } from 'rxjs';
 import { Alerts } from '~/components/alerts';
 import { changeToCondo, useUser } from '~/core/buildings';
 import { useAttempt } from '~/core/hooks';
+import { createMerger } from '~/core/values/merge';
 import { screenReturnedObserver, showActionModal } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
 import { useIsOnTop } from '~/navigation/useIsOnTop';
-import { keepOthersChanges } from '~/server/othersChanges';
+import { readNow } from '~/server/othersChanges';
 import { createSender, SendingDoubt, sendChange } from '~/server/sendOnce';
 import { t } from '~/translations';
 import { setStatsAnalytics } from '../booked/bookingStatistics';
@@ -57,17 +58,15 @@ const readShared = (booking: Booking) => {
 };
 
 /** Whoever booked, whom it is for and the managers may change a booking side by side. */
-const mergeBooking = async (form: BookingFormData, booking: Booking): Promise<BookingFormData> => {
+const createBookingMerger = (booking: Booking) => {
   const opened: Partial<BookingFormData> = readShared(booking);
-  const edited = Object.fromEntries(Object.keys(opened).map((key) => [key, form[key as keyof BookingFormData]]));
-  const merged = await keepOthersChanges({
-    opened,
-    edited,
-    read: async () => (await readReservationDetails('', booking._id))?.reservation,
-    toValues: readShared,
-    together: times,
-  });
-  return { ...form, ...merged };
+  const merge = createMerger(opened, times);
+  return async (form: BookingFormData): Promise<BookingFormData> => {
+    const edited = Object.fromEntries(Object.keys(opened).map((key) => [key, form[key as keyof BookingFormData]]));
+    const stored = (await readNow(() => readReservationDetails('', booking._id)))?.reservation;
+    const isFree = booking.isFree && stored?.isFree;
+    return { ...form, ...merge(edited, stored && readShared({ ...stored, isFree })) };
+  };
 };
 
 /** The end of a day, as new bookings are sent it. */
@@ -129,6 +128,7 @@ export const useBookingSubmission = ({ state, load, onDone, push, ...screen }: S
   const [paymentError, setPaymentError] = useState(false);
   const [bookedId, setBookedId] = useState<string>();
   const [sendOnce] = useState(createSender<string>);
+  const [merge] = useState(() => booking && createBookingMerger(booking));
   const pay = useCheckout(screen);
 
   const showConfirmation = (reservationId: string, isUnpaid = false) =>
@@ -155,8 +155,8 @@ export const useBookingSubmission = ({ state, load, onDone, push, ...screen }: S
     const bookedFor = form.bookedFor ?? userId;
     const listOwn = (source: typeof resource) => listBookingsOf(bookedFor, source, form);
     try {
-      if (booking) {
-        const merged = await mergeBooking(form, booking);
+      if (booking && merge) {
+        const merged = await merge(form);
         return await sendChange(() => read(editReservation(booking._id, merged, isForAll)));
       }
       return await sendOnce({

@@ -63,9 +63,11 @@ interface GuestFormPageProps extends GuestFormProps, Chrome {
 const GuestFormPage = ({ guest, visit, stepCount, settings, setNavTitle, push }: GuestFormPageProps) => {
   const condoId = useCondo().id ?? '';
   const isAlone = stepCount === 1;
+  /** Left out once it was sent: nobody may know what is saved then. */
+  const saved = useRef(isAlone ? readGuest(guest) : undefined);
   const form = useForm<GuestValues>({
     defaultValues: startGuest(settings, guest),
-    validate: (values) => findGuestFaults(values, settings, isAlone ? readGuest(guest) : undefined),
+    validate: (values) => findGuestFaults(values, settings, saved.current),
   });
   const { isSubmitting } = useFormState({ control: form.control });
   const [saveGuest] = useState(() => createGuestSaver(condoId, guest));
@@ -80,7 +82,8 @@ const GuestFormPage = ({ guest, visit, stepCount, settings, setNavTitle, push }:
     // Stored once, whatever becomes of the guest.
     const stored = avatarFileId ? { ...photo, fileId: avatarFileId } : photo;
     form.setValue('photo', stored);
-    return saveGuest({ ...values, photo: stored }, avatarFileId);
+    saved.current = undefined;
+    return saveGuest({ ...values, photo: stored });
   };
   const goOn = async (values: GuestValues) => {
     const { id: guestId, message } = await save(values);

@@ -1,4 +1,4 @@
-import { type RefObject, useEffect, useState } from 'react';
+import { type RefObject, useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { showToast } from '~/components/alerts';
 import { Cmp, useForm } from '~/components/Form';
@@ -12,12 +12,13 @@ import { useTimeoutToast } from '~/components/useTimeoutToast';
 import { useCondo, useUser } from '~/core/buildings';
 import { getUserTimezone } from '~/core/dates';
 import { useAttempt, useIsOpen } from '~/core/hooks';
+import { createMerger } from '~/core/values/merge';
 import { type NewVisitFragment, useGetGuestSettingsQuery } from '~/graphql';
 import { dismissAllModals, popScreen } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
 import { isSameZone } from '~/platform/timeZones';
 import { tellFailure } from '~/server/errorText';
-import { keepOthersChanges } from '~/server/othersChanges';
+import { readNow } from '~/server/othersChanges';
 import { gStyles } from '~/theme';
 import { t } from '~/translations';
 import type { VisitFormProps } from '../guestHelpers';
@@ -56,23 +57,21 @@ const VisitFormPage = ({
   const isAlone = stepCount === 1;
   const begin = (from?: NewVisitFragment) => startVisit({ _id: userId, profile }, from);
   const [opened] = useState(() => draft?.current.visit ?? begin(visit));
+  /** Left out once it was sent: nobody may know what is saved then. */
+  const saved = useRef(isAlone ? visit : undefined);
   const form = useForm<VisitValues>({
     defaultValues: opened,
-    validate: (values) => findVisitFaults(values, settings, isAlone ? visit : undefined),
+    validate: (values) => findVisitFaults(values, settings, saved.current),
   });
   const [planVisit] = useState(() => draft?.current.planVisit ?? createVisitPlanner());
+  const [merge] = useState(() => createMerger(opened, ['day', 'arrivalTime', 'departureTime', 'recurrence']));
   const [changeVisit] = useState(
     () =>
       visit &&
-      createVisitChanger(visit, isSingleVisit, async ({ _id }, { values: edited, ...sent }) => {
-        const values = await keepOthersChanges({
-          opened,
-          edited,
-          read: () => readVisit(sent.condoId, _id).catch(() => undefined),
-          toValues: (stored) => begin(stored.recurrence ? { ...stored, startDate: edited.day } : stored),
-          together: ['day', 'arrivalTime', 'departureTime', 'recurrence'],
-        });
-        return { ...sent, values };
+      createVisitChanger(visit, isSingleVisit, async ({ _id }, { values, ...sent }) => {
+        const stored = await readNow(() => readVisit(sent.condoId, _id).catch(() => undefined));
+        const now = stored?.recurrence ? { ...stored, startDate: values.day } : stored;
+        return { ...sent, values: merge(values, now && begin(now)) };
       }),
   );
   const [showsMore, setShowsMore] = useState(false);
@@ -91,6 +90,7 @@ const VisitFormPage = ({
   );
 
   const submitVisit = async (documents: string[] = []) => {
+    saved.current = undefined;
     try {
       const sent = { condoId: condoId ?? '', guestId, values: form.getValues(), documents };
       const changed = await (changeVisit ?? planVisit)(sent);

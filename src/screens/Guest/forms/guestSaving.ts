@@ -1,7 +1,8 @@
 import { updateQuery } from '~/components/PvGqlFeedList';
+import { createMerger } from '~/core/values/merge';
 import type { NewGuestFragment } from '~/graphql';
 import type { CreateGuestInput } from '~/graphql/generated/schema';
-import { keepOthersChanges } from '~/server/othersChanges';
+import { readNow } from '~/server/othersChanges';
 import { createSender } from '~/server/sendOnce';
 import { t } from '~/translations';
 import { changeGuest, createGuest, readGuestNow, searchGuests } from '../guestService';
@@ -17,33 +18,40 @@ const look = async (condoId: string, { firstname, lastname, email }: CreateGuest
 /** Gives the function that saves what a form says of a guest: whoever comes back to the form changes the same one. */
 export const createGuestSaver = (condoId: string, guest?: NewGuestFragment) => {
   let id = guest?._id;
+  /** What the form has saved; nothing while nobody knows whether it has. */
   let saved = guest && readGuest(guest);
+  let merge = createMerger(readGuest(guest));
   const sendOnce = createSender<NewGuestFragment>();
 
-  return async (values: GuestValues, avatarFileId?: string) => {
-    if (id && saved && !isGuestChanged(values, saved)) return { id };
-    const written = writeGuest(values, avatarFileId);
-    if (id) {
-      const read = () => readGuestNow(condoId, id ?? '');
-      const merged = saved && (await keepOthersChanges({ opened: saved, edited: values, read, toValues: readGuest }));
-      const data = merged ? writeGuest(merged, avatarFileId) : written;
-      await changeGuest({ condoId, updateGuestNewId: id, data });
-      saved &&= values;
-      return { id, message: t('GUEST__SUCCESS_UPDATE_GUEST') };
-    }
+  const change = async (guestId: string, values: GuestValues) => {
+    const stored = await readNow(() => readGuestNow(condoId, guestId));
+    const data = writeGuest(merge(values, stored && readGuest(stored)));
+    await changeGuest({ condoId, updateGuestNewId: guestId, data });
+    return guestId;
+  };
+  const create = async (values: GuestValues) => {
+    const config = writeGuest(merge(values));
     let isSent = false;
     const made = await sendOnce({
       send: () => {
         isSent = true;
-        return createGuest({ condoId, config: written });
+        return createGuest({ condoId, config });
       },
-      look: () => look(condoId, written),
+      look: () => look(condoId, config),
       known: () => [], // nobody is there twice
     });
     id = made._id;
     updateQuery('NewGuestList', { added: made });
-    // The user may have corrected something since.
-    if (!isSent) await changeGuest({ condoId, updateGuestNewId: id, data: written });
-    return { id, message: t('GUEST__SUCCESS_CREATE_GUEST') };
+    return isSent ? id : change(id, values); // the user may have corrected something since
+  };
+
+  return async (values: GuestValues) => {
+    if (id && saved && !isGuestChanged(values, saved)) return { id };
+    const message = t(id ? 'GUEST__SUCCESS_UPDATE_GUEST' : 'GUEST__SUCCESS_CREATE_GUEST');
+    saved = undefined;
+    const guestId = await (id ? change(id, values) : create(values));
+    saved = values;
+    merge = createMerger(values);
+    return { id: guestId, message };
   };
 };

@@ -65,7 +65,7 @@ export const findGuestFaults = (values: GuestValues, settings: GuestSettings, sa
 };
 
 /** The guest as one is sent. */
-export const writeGuest = (values: GuestValues, avatarFileId?: string): CreateGuestInput => ({
+export const writeGuest = (values: GuestValues): CreateGuestInput => ({
   guestType: values.guestType,
   firstname: values.firstname,
   lastname: values.lastname,
@@ -73,7 +73,7 @@ export const writeGuest = (values: GuestValues, avatarFileId?: string): CreateGu
   email: values.email || null,
   phone: writePhone(values.phone),
   language: values.language || null,
-  avatarFileId,
+  avatarFileId: getFileId(values) ?? undefined,
 });
 
 /** The building names the types of its guests, the usual one last. */

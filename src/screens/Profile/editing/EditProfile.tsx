@@ -5,7 +5,7 @@ import { PhoneField, type PhoneNumber, readPhone } from '~/components/Form/Phone
 import { getUsualCode } from '~/components/PvPhoneInput/phoneRules';
 import { useCondo, useUser } from '~/core/buildings';
 import { isValidEmail } from '~/core/texts';
-import { mergeRecord } from '~/core/values/merge';
+import { createMerger } from '~/core/values/merge';
 import { popScreen } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
 import { getErrorText } from '~/server/errorText';
@@ -59,6 +59,7 @@ const EditProfile = ({
     landline: readPhone(profile?.tel2, profile?.tel2Code || usualCode),
   });
   const [opened] = useState(() => read(user ?? loggedUser));
+  const [merge] = useState(() => createMerger(opened));
   const form = useForm<Details>({
     defaultValues: opened,
     validate: ({ email, mobile, landline }) => ({
@@ -76,9 +77,7 @@ const EditProfile = ({
     setError(undefined);
     // Managers and the people themselves may change the same details side by side.
     const present = Meteor.rawCollection('users')[userId];
-    const { email, statusToOccupant, mobile, landline } = present?.emails
-      ? mergeRecord(opened, edited, read(present))
-      : edited;
+    const { email, statusToOccupant, mobile, landline } = merge(edited, present?.emails && read(present));
     const failure = await updateProfile({
       userId,
       email,

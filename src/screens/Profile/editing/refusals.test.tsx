@@ -21,6 +21,22 @@ test('contact details that were not saved stay, and can be saved again', async (
   );
 });
 
+test('a number that is taken back after a saving without an answer is gone', async () => {
+  const updateProfile = jest.fn(editingService.updateProfile).mockImplementationOnce(async (details) => {
+    await editingService.updateProfile(details);
+    throw new Error('Disconnected');
+  });
+  await openScreen('profile.edit', { updateProfile });
+  await fireEvent.changeText(await screen.findByLabelText('Landline'), '2079460055');
+  await save();
+  await waitFor(() => expect(Meteor.user.profile?.tel2).toBe('20 7946 0055'));
+  await screen.findByText('Your changes could not be saved');
+  await fireEvent.changeText(screen.getByLabelText('Landline'), '');
+  await save();
+  await waitFor(() => expect(screen.queryByLabelText('Landline')).toBeNull());
+  expect(Meteor.user.profile?.tel2).toBe('');
+});
+
 test('details that are closed while they are saved take no other screen with them', async () => {
   await openScreen('profile.interests');
   await screen.findByLabelText('Edit your interests');

@@ -1,8 +1,11 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { getSelectedCondoId } from '~/core/buildings';
+import { Meteor } from '~/server/meteor';
 import { openScreen } from '~/testing/openScreen';
 import { createPromoCode } from './promoCodeRules';
 import { readPromoCodes, savePromoCodes } from './promoCodesService';
+
+jest.mock('~/platform/alerts', () => ({ openAlert: jest.fn() }));
 
 test('codes that somebody else adds meanwhile stay when one is changed, and a name that both took is told', async () => {
   await openScreen('trombi.createPromo', {}, 'manager@brightlane.test');
@@ -23,4 +26,37 @@ test('codes that somebody else adds meanwhile stay when one is changed, and a na
   await fireEvent.press(screen.getByRole('button', { name: 'Save' }));
   await waitFor(() => expect(screen.queryByRole('button', { name: 'Save' })).toBeNull());
   expect(await names()).toEqual(['MINE', ...stored.slice(1).map(({ name }) => name), 'THEIRS']);
+});
+
+test('what is taken back after a saving without an answer doesn’t stay', async () => {
+  jest.spyOn(console, 'warn').mockReturnValue();
+  await openScreen('trombi.createPromo', {}, 'manager@brightlane.test');
+  await screen.findAllByLabelText(/^Promo code/);
+  const read = async () => (await readPromoCodes(getSelectedCondoId() ?? '')).map(({ name }) => name);
+  const before = await read();
+  const write = (place: number, name: string) =>
+    fireEvent.changeText(screen.getAllByLabelText(/^Promo code/).at(place) as never, name);
+  const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+
+  await write(0, 'TYPO');
+  await press('Add another promo code');
+  await write(-1, 'SLIP');
+  await fireEvent.press(screen.getAllByRole('switch').at(-1) as never); // it may be unfinished
+  const call = Meteor.call.bind(Meteor);
+  const lost = jest.spyOn(Meteor, 'call').mockImplementation(async (method, ...args) => {
+    const answer = await call(method, ...args);
+    // The last of several attempts, as it were.
+    if (method === 'manager-save-promos-settings') throw Object.assign(new Error('Disconnected'), { isSent: false });
+    return answer as never;
+  });
+  await press('Save');
+  await waitFor(async () => expect(await read()).toContain('SLIP'));
+  await waitFor(() => expect(screen.getByRole('button', { name: 'Save' })).toBeEnabled());
+  lost.mockRestore();
+
+  await write(0, `${before[0]}`);
+  await press('Delete SLIP');
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'Delete SLIP' })).toBeNull());
+  await press('Save');
+  await waitFor(async () => expect(await read()).toEqual(before));
 });

@@ -1,6 +1,6 @@
 import { useCallback, useLayoutEffect, useState } from 'react';
 import { useLoadable } from '~/core/hooks';
-import { mergeList } from '~/core/values/merge';
+import { createListMerger } from '~/core/values/merge';
 import { canBeSaved, createPromoCode } from './promoCodeRules';
 import { loadPromoCodes, type PromoPack, readPromoCodes, savePromoCodes } from './promoCodesService';
 
@@ -13,13 +13,31 @@ export interface EditedCode {
 /** Somebody else's unit would make another price of the user's number. */
 const worth = ['discount', 'discountType'] as const;
 
-const toEdited = (code: PromoPack, place: number): EditedCode => ({ key: `${place}`, code });
+const createCodesMerger = (opened: readonly PromoPack[]) => {
+  const ids = opened.map(({ _id }) => _id);
+  /** The names of codes that earlier presses have added: only the server gives them ids. */
+  const added = new Set<string>();
+  const keyOf = ({ _id, name }: PromoPack) => (_id && (ids.includes(_id) || !added.has(name)) ? _id : name);
+  const merge = createListMerger(opened, keyOf, worth);
+  return (drafts: readonly PromoPack[], now: readonly PromoPack[]) => {
+    const merged = merge(drafts, now);
+    for (const { _id, name } of drafts) if (!_id) added.add(name);
+    return merged;
+  };
+};
+
+/** What the form begins with, and once others' codes leave something to correct, with what it goes on. */
+const startForm = (promoPacks: readonly PromoPack[], shown = promoPacks) => ({
+  promoPacks,
+  codes: shown.map((code, place): EditedCode => ({ key: `${place}`, code })),
+  merge: createCodesMerger(promoPacks),
+});
 
 /** The codes of a building as the manager changes them, until they are saved or loaded anew. */
 export const usePromoCodes = (condoId: string) => {
   const stored = useLoadable(async () => {
     const { resources, promoPacks } = await loadPromoCodes(condoId);
-    return { resources, promoPacks, codes: promoPacks.map(toEdited) };
+    return { resources, ...startForm(promoPacks) };
   }, [condoId]);
   const [codes, setCodes] = useState<readonly EditedCode[]>([]);
   const storedCodes = stored.data?.codes;
@@ -43,9 +61,9 @@ export const usePromoCodes = (condoId: string) => {
   /** Gives false when the codes of others, which are shown then, leave something to correct. */
   const save = async () => {
     const promoPacks = await readPromoCodes(condoId);
-    const merged = mergeList(stored.data?.promoPacks ?? [], drafts, promoPacks, ({ _id, name }) => _id ?? name, worth);
+    const merged = stored.data?.merge(drafts, promoPacks) ?? drafts;
     if (!canBeSaved(merged, promoPacks)) {
-      stored.mutate({ promoPacks, codes: merged.map(toEdited) });
+      stored.mutate(startForm(promoPacks, merged));
       return false;
     }
     await savePromoCodes(merged, condoId);

@@ -10,12 +10,13 @@ import { useTimeoutToast } from '~/components/useTimeoutToast';
 import { useCondo, useUser } from '~/core/buildings';
 import { getUserTimezone } from '~/core/dates';
 import { useIsOpen } from '~/core/hooks';
+import { createListMerger, createMerger } from '~/core/values/merge';
 import type { VmVisitViewFragment } from '~/graphql';
 import { dismissAllModals, showActionModal } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
 import { isSameZone } from '~/platform/timeZones';
 import { tellFailure } from '~/server/errorText';
-import { keepOthersChanges } from '~/server/othersChanges';
+import { readNow } from '~/server/othersChanges';
 import { gStyles } from '~/theme';
 import { t } from '~/translations';
 import { UserPreviewCard } from '../components/UserPreviewCard';
@@ -86,24 +87,18 @@ const VisitForm = ({
   const { isSubmitting } = useFormState({ control: form.control });
   const way = findWay({ isNew, hasOpener: Boolean(onDone), isSingleVisit, isGroupVisit, applyToAllGroup });
   const [planVisit] = useState(() => draft?.current.planVisit ?? createVisitPlanner());
-  const [changeVisit] = useState(
-    () =>
-      visitView &&
-      way.change &&
-      createVisitChanger(visitView, way.change, async ({ _id }, { condoId, config: edited, ...sent }) => {
-        const merged = await keepOthersChanges({
-          opened: readVisit(opened),
-          edited,
-          read: () => readStoredVisit(condoId, _id, 'no-cache').catch(() => undefined),
-          toValues({ visit, ...view }) {
-            const date = (!visit?.recurrence && visit?.startDate) || edited.day;
-            return readVisit(begin({ ...view, visit, key: _id, date }));
-          },
-          together: ['day', 'arrivalTime', 'departureTime', 'recurrence'],
-        });
-        return { ...sent, condoId, config: merged };
-      }),
-  );
+  const [changeVisit] = useState(() => {
+    if (!visitView || !way.change) return undefined;
+    const before = readVisit(opened);
+    const merge = createMerger(before, ['day', 'arrivalTime', 'departureTime', 'recurrence']);
+    const mergeAnswers = createListMerger(before.fields, ({ fieldId }) => fieldId);
+    return createVisitChanger(visitView, way.change, async ({ _id }, { config, ...sent }) => {
+      const stored = await readNow(() => readStoredVisit(sent.condoId, _id, 'no-cache').catch(() => undefined));
+      const date = (!stored?.visit?.recurrence && stored?.visit?.startDate) || config.day;
+      const now = stored && readVisit(begin({ ...stored, key: _id, date }));
+      return { ...sent, config: { ...merge(config, now), fields: mergeAnswers(config.fields, now?.fields) } };
+    });
+  });
   const [editedVisitor, setEditedVisitor] = useState<VisitorFormValues>();
   const shownVisitor = editedVisitor ?? visitor;
   const isOpen = useIsOpen();

@@ -3,11 +3,12 @@ import { useFormState } from 'react-hook-form';
 import { Cmp, useForm } from '~/components/Form';
 import { FormPage } from '~/components/Form/FormPage';
 import { useCondo } from '~/core/buildings';
+import { createListMerger } from '~/core/values/merge';
 import type { VmVisitorFragment } from '~/graphql';
 import { dismissModal } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
 import { tellFailure } from '~/server/errorText';
-import { keepOthersChanges } from '~/server/othersChanges';
+import { readNow } from '~/server/othersChanges';
 import { t } from '~/translations';
 import { useVMContext } from '../context/VMContext';
 import { changeVisitor, readVisitor } from '../visitService';
@@ -36,6 +37,7 @@ const VisitorForm = ({ visitor, isSentWithVisit, onDone, componentId, setNavTitl
   const fields = getShownFields(useVMContext().config.visitorFields);
   const begin = (from?: Pick<VmVisitorFragment, 'fields'>) => cfDefaultValues(fields, info?.countryIso, from?.fields);
   const [opened] = useState(() => begin(visitor));
+  const [merge] = useState(() => createListMerger(readFields(opened), ({ fieldId }) => fieldId));
   const form = useForm<{ fields: VmFieldValue[] }>({
     defaultValues: { fields: opened },
     validate: (values) => validateFields(values.fields, fields),
@@ -54,18 +56,11 @@ const VisitorForm = ({ visitor, isSentWithVisit, onDone, componentId, setNavTitl
       passProps: { visitorFields: readFields(form.getValues('fields')), draft: visitDraft },
     });
 
-  const toRecord = (values: readonly VmFieldValue[]) =>
-    Object.fromEntries(values.map((value) => [value.fieldId, value]));
   const save = async ({ fields: edited }: { fields: VmFieldValue[] }) => {
     let fields = readFields(edited);
     if (!isSentWithVisit) {
-      const merged = await keepOthersChanges({
-        opened: toRecord(opened),
-        edited: toRecord(edited),
-        read: () => readVisitor(condoId ?? '', visitor?._id ?? ''),
-        toValues: (stored) => toRecord(begin(stored)),
-      });
-      fields = readFields(Object.values(merged));
+      const stored = await readNow(() => readVisitor(condoId ?? '', visitor?._id ?? ''));
+      fields = merge(fields, stored && readFields(begin(stored)));
       await changeVisitor({ updateVmVisitorId: visitor?._id ?? '', condoId: condoId ?? '', config: { fields } });
     }
     await dismissModal(componentId);

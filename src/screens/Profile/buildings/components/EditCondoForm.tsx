@@ -4,7 +4,7 @@ import { useField } from '~/components/Form/FormContext';
 import { PostForm } from '~/components/Form/PostForm';
 import { PvSelect } from '~/components/PvSelect';
 import { changeToCondo, useCondo, useUser } from '~/core/buildings';
-import { mergeRecord } from '~/core/values/merge';
+import { createMerger } from '~/core/values/merge';
 import { popScreen } from '~/navigation/operations';
 import type { ScreenProps } from '~/navigation/types';
 import { useCollection, useOneFromCollection } from '~/server/meteor';
@@ -38,6 +38,7 @@ const asOption = (name: string) => ({ _id: name, label: name });
 export const EditCondoForm = ({ condoId, userId, info, componentId, setButtons, onClose }: EditCondoFormProps) => {
   const [known] = useState(info); // what changes meanwhile doesn't touch what is being written
   const form = useForm({ defaultValues: getFormValues(known) });
+  const [merge] = useState(() => createMerger(getFormValues(known)));
   useFormButton(setButtons, form, { value: t('SAVE'), testID: 'editCondoInformation' });
   const isManager = useUser().role === 'manager';
   const { settings } = useCondo(condoId);
@@ -47,8 +48,8 @@ export const EditCondoForm = ({ condoId, userId, info, componentId, setButtons, 
 
   const changeCondoInfo = async (values: Record<CondoField, string>) => {
     const present = info ?? known;
-    const merged = mergeRecord(getFormValues(known), values, getFormValues(present));
-    await sendChange(() => saveOccupantBuildingInfo(condoId, readFormValues(merged, present), userId));
+    const merged = readFormValues(merge(values, getFormValues(present)), present);
+    await sendChange(() => saveOccupantBuildingInfo(condoId, merged, userId));
     changeToCondo(condoId);
     await popScreen(componentId);
     onClose?.();

@@ -7,7 +7,8 @@ import { PvInputRowLabel } from '~/components/PvInputRowLabel';
 import { PvRowButton } from '~/components/PvRowButton';
 import { PvSwitch } from '~/components/PvSwitch';
 import { useCondo } from '~/core/buildings';
-import { createDovraDate } from '~/core/dates';
+import { createDovraDate, readDate } from '~/core/dates';
+import { capitalize } from '~/core/texts';
 import { showActionModal } from '~/navigation/operations';
 import type { NavigationObject } from '~/navigation/types';
 import { getScopeLabel, type PaidResourceOption } from '~/screens/Wallet';
@@ -99,9 +100,11 @@ export const PromoCodeItems = memo(function PromoCodeItems({
         isRequired
         mode="date"
         timezone={info?.timezone}
-        date={validUntil ?? today}
+        date={validUntil}
+        // Gray, like all that is still to be chosen.
+        placeholder={capitalize(readDate(today, info?.timezone).format(t('DATE_FORMAT_DETAIL_TXT_FULL')))}
         minimumDate={today}
-        showPastDateError={Boolean(validUntil)}
+        showPastDateError
         // It can still be used on its last day.
         onDateChange={(date) => change({ validUntil: createDovraDate(date).endOf('day').toDate() })}
       />
