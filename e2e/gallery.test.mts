@@ -18,7 +18,7 @@ const findPoorControls = (page: Page) =>
     await document.fonts.ready; // heights depend on them
     const controls = document.querySelectorAll<HTMLElement>('button, [role=checkbox], [role=radio], [role=tab], input');
     const isInText = ({ parentNode }: HTMLElement) =>
-      [...(parentNode?.childNodes ?? [])].some((node) => node.nodeType === 3);
+      [...(parentNode?.childNodes ?? [])].some(({ nodeName }) => ['#text', 'SPAN'].includes(nodeName));
     const nameOf = (control: HTMLElement) =>
       control.getAttribute('aria-label') || control.textContent || control.getAttribute('placeholder');
     return [...controls]

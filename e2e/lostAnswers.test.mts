@@ -120,7 +120,7 @@ const cases: Record<string, Case> = {
       await page.getByPlaceholder('Write a comment').fill('It was delicious');
       await press(page, 'Send');
     },
-    result: (page) => page.getByRole('listitem').getByText('It was delicious').waitFor(),
+    result: (page) => page.getByRole('article').getByText('It was delicious').waitFor(),
   },
   'a comment on an ad': {
     email: 'occupant',

@@ -32,7 +32,7 @@ const [occupant = '', traveller = '', coordinator = ''] = ['occupant', 'travelle
 );
 
 const input = (page: Page) => page.getByPlaceholder('Write a message');
-const message = (page: Page, text: string) => page.getByRole('listitem').getByText(text, { exact: true });
+const message = (page: Page, text: string) => page.getByRole('article').getByText(text, { exact: true });
 const send = async (page: Page, text: string) => {
   await input(page).fill(text);
   await page.getByRole('button', { name: 'Send' }).click();

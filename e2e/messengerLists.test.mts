@@ -16,7 +16,7 @@ const condoId = idOf('Brightlane House');
 
 const openMessages = (name: string) => openService(building, `${name}@brightlane.test`, 'Messages');
 const row = (page: Page, text: RegExp) => page.getByRole('button', { name: text });
-const message = (page: Page, text: string) => page.getByRole('listitem').getByText(text, { exact: true });
+const message = (page: Page, text: string) => page.getByRole('article').getByText(text, { exact: true });
 const press = (page: Page, name: string) => pressLast(page.getByRole('button', { name, exact: true }));
 const goBack = (page: Page) => press(page, 'Back');
 const send = async (page: Page, text: string) => {

@@ -55,7 +55,7 @@ test('a manager lets a newcomer in with another role, and refuses the next one',
   const before = await count();
 
   await button(desk, 'Accept Ada Voss').click();
-  const question = desk.getByRole('alertdialog', { name: 'Confirm the role' });
+  const question = desk.getByRole('dialog', { name: 'Confirm the role' });
   await question.getByText("'Ada Voss' in Brightlane House with the role Occupant?").waitFor();
   await button(desk, 'Change the role').click();
   await desk.getByText('Office coordinator').click();

@@ -79,7 +79,7 @@ test('a comment is written, mended and deleted, and a refusal loses nothing', as
   await confirm(page, 'OK');
   assert.equal(await field(page).inputValue(), 'In the canteen');
   await sendAgain(page);
-  const written = page.getByRole('listitem').filter({ hasText: 'In the canteen' });
+  const written = page.getByRole('article').filter({ hasText: 'In the canteen' });
   await written.waitFor();
   assert.equal(await field(page).inputValue(), '');
 
@@ -89,7 +89,7 @@ test('a comment is written, mended and deleted, and a refusal loses nothing', as
   await send(page);
   await confirm(page, 'OK');
   await sendAgain(page);
-  const mended = page.getByRole('listitem').filter({ hasText: 'In the lobby' });
+  const mended = page.getByRole('article').filter({ hasText: 'In the lobby' });
   await mended.getByText('(edited)').waitFor();
   assert.equal(await written.count(), 0, 'the second try mends the same comment');
 
@@ -111,7 +111,7 @@ test('in a long thread, a new comment comes into sight', async () => {
   await page.getByText('Idea 6').waitFor();
   await field(page).fill('Rhubarb');
   await send(page);
-  const newest = page.getByRole('listitem').getByText('Rhubarb');
+  const newest = page.getByRole('article').getByText('Rhubarb');
   await newest.waitFor();
   await waitUntil(async () => {
     const [place, input] = await Promise.all([newest.boundingBox(), field(page).boundingBox()]);
@@ -124,7 +124,7 @@ test('a notification opens the post; its author deletes it, and then its link fi
   const page = await awaitNotifications(building, `${occupant}`);
   await comment(colleague, postId, 'How much is it?');
   await page.getByRole('button', { name: /How much is it\?/ }).click();
-  await page.getByRole('listitem').getByText('How much is it?').waitFor();
+  await page.getByRole('article').getByText('How much is it?').waitFor();
 
   const more = page.getByRole('button', { name: 'More options' });
   await more.last().click();

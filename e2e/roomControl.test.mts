@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Locator, Page } from 'playwright-core';
-import { type Building, holdFor, menu, openBuilding, openSignedIn, pageAddress } from './harness.mts';
+import { type Building, menu, openBuilding, openSignedIn, pageAddress } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -112,7 +112,8 @@ test('the settings of a room are saved under a name, and set another room as far
   ]);
 
   await press(other.page, 'Your presets');
-  await holdFor(other.page.getByRole('button', { name: 'Delete', exact: true }), preset);
+  await preset.press('Shift+F10'); // what a long press offers, without a mouse
+  await other.page.getByRole('button', { name: 'Delete', exact: true }).click();
   await preset.waitFor({ state: 'detached' });
 });
 

@@ -57,7 +57,7 @@ test('a sheet follows the finger between its heights, and its list scrolls only 
   await touch('touchEnd', 200, half - 120);
   await restsAt(page, 'Conversation', half);
 
-  const list = page.getByRole('dialog').getByText('Message 3', { exact: true });
+  const list = page.getByRole('dialog', { name: 'Conversation' }).getByText('Message 3', { exact: true });
   await swipe(200, 700, 350); // on the list, which leaves it to the sheet
   await restsAt(page, 'Conversation', whole);
   const before = (await list.boundingBox())?.y ?? assert.fail();

@@ -68,7 +68,8 @@ test('a comment with a photo is seen live by another, edited, reported and delet
 
   await write(author, 'Never mind');
   await reader.getByText('Never mind').waitFor();
-  await choose(author, 'Never mind', 'Delete');
+  await author.getByRole('article').filter({ hasText: 'Never mind' }).press('Enter');
+  await author.getByRole('dialog', { name: 'Options' }).getByRole('button', { name: 'Delete' }).click();
   await reader.getByText('Never mind').waitFor({ state: 'detached' });
   await author.getByText('Two racks by the gate?').waitFor();
   assert.deepEqual(building.faults, []);

@@ -21,7 +21,7 @@ export const CodePushUpdateModal = ({ visible }: { visible: boolean }) => {
   }, [isKnown]);
   if (!visible || !text || !isReady) return null;
   return (
-    <Overlay visible>
+    <Overlay visible aria-label={text}>
       <View style={styles.backdrop} role="status">
         <PvSpinner visible isRelative containerStyle={styles.spinner} />
         <PvText title={text} style={gStyles.text.boldWhite14} />

@@ -1,7 +1,8 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ComponentRef, type ReactNode, useEffect, useRef, useState } from 'react';
 import { Modal, type ModalProps, StyleSheet, View } from 'react-native';
 import { useBackKey } from '~/platform/backKey';
 import { Below, useTurn } from '~/platform/modals';
+import { nameDialog } from '~/platform/screenFocus';
 import { IS_IOS } from '~/theme';
 import { InsideTouchable } from './PvTouchable';
 
@@ -55,12 +56,14 @@ export const Overlay = ({
   const { visible = true, onRequestClose } = props;
   useBackKey(visible && !isLeaving, onRequestClose);
   const turn = useTurn(visible, props.animationType !== 'none');
+  const dialog = useRef<ComponentRef<typeof Modal>>(null);
   const wasOpened = useRef(false);
   wasOpened.current ||= visible;
   if (isInRows && !wasOpened.current) return null;
   return (
     <InsideTouchable value={false}>
       <Modal
+        ref={dialog}
         transparent
         animationType="fade"
         {...keepsPresses}
@@ -68,6 +71,7 @@ export const Overlay = ({
         visible={turn.isShown}
         onShow={(event) => {
           turn.onShow();
+          nameDialog(dialog.current);
           onShow?.(event);
         }}
         onDismiss={turn.onDismiss}

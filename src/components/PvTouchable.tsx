@@ -1,5 +1,5 @@
 import { type ComponentProps, createContext, useContext } from 'react';
-import { type KeyDownEvent, Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { type KeyDownEvent, type KeyEvent, Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 
 export interface PvTouchableProps extends Omit<ComponentProps<typeof Pressable>, 'style'> {
   style?: StyleProp<ViewStyle>;
@@ -21,14 +21,20 @@ const getButtonState = (isOn?: boolean) =>
 // Of the keys that press these in a browser, Enter is already heard of.
 const spaceRoles = ['checkbox', 'radio', 'switch', 'tab'];
 
+/** A browser knows no long press of a key. The one that opens context menus takes its place. */
+const isMenuKey = ({ key, shiftKey }: KeyEvent) => key === 'ContextMenu' || (key === 'F10' && shiftKey);
+
 /** Anything that can be pressed: it fades under the finger, and is a button for screen readers unless told otherwise. */
 export const PvTouchable = ({ style, ...pressableProps }: PvTouchableProps) => {
   const isNested = useContext(InsideTouchable);
-  const { role = 'button', onPress, disabled } = pressableProps;
-  const pressWithSpace = (event: KeyDownEvent) => {
-    if (event.nativeEvent.key !== ' ' || disabled) return;
-    event.preventDefault(); // would scroll the page
-    onPress?.(event as never);
+  const { role = 'button', onPress, onLongPress, disabled } = pressableProps;
+  const takesSpace = spaceRoles.includes(role);
+  const pressWithKey = (event: KeyDownEvent) => {
+    const isSpace = takesSpace && event.nativeEvent.key === ' ';
+    const isLong = onLongPress && isMenuKey(event.nativeEvent);
+    if (disabled || !(isSpace || isLong)) return;
+    event.preventDefault(); // would scroll the page, or open the browser's own menu
+    (isSpace ? onPress : onLongPress)?.(event as never);
   };
   return (
     <InsideTouchable value={true}>
@@ -36,7 +42,7 @@ export const PvTouchable = ({ style, ...pressableProps }: PvTouchableProps) => {
         {...pressableProps}
         {...(role === 'button' && getButtonState(pressableProps['aria-pressed'] ?? pressableProps['aria-selected']))}
         role={role}
-        onKeyDown={spaceRoles.includes(role) ? pressWithSpace : undefined}
+        onKeyDown={takesSpace || onLongPress ? pressWithKey : undefined}
         {...(isNested && silent)}
         style={({ pressed }) => [style, pressed && !pressableProps.disabled && styles.pressed]}
       />

@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { DateFormat, getLocalDate } from '~/core/dates';
 import { getUserName } from '~/core/people';
 import type { UserDocument } from '~/server/meteor/documents';
@@ -9,6 +9,7 @@ import { isEdited } from '../FeedCard/feedHelpers';
 import { PvText } from '../PvText';
 import { PvUserAvatar } from '../PvUserAvatar';
 import { PvViewAttachmentCarousel } from '../PvViewAttachmentCarousel';
+import { ThreadEntry } from '../ThreadEntry';
 import type { ThreadMessage } from './types';
 
 interface PvMessageListItemProps {
@@ -29,10 +30,8 @@ const describeTime = ({ createdAt, updatedAt }: ThreadMessage) =>
 
 export const PvMessageListItem = memo(
   ({ message, user, section, hasBorder, showMessageActions }: PvMessageListItemProps) => (
-    <Pressable
-      accessible={false}
-      role="listitem"
-      onLongPress={() => showMessageActions?.(message)}
+    <ThreadEntry
+      showActions={() => showMessageActions?.(message)}
       style={[styles.row, hasBorder && gStyles.border.bottom]}
     >
       <View style={styles.content}>
@@ -60,7 +59,7 @@ export const PvMessageListItem = memo(
           onLongPress={() => showMessageActions?.(message)}
         />
       ) : null}
-    </Pressable>
+    </ThreadEntry>
   ),
 );
 

@@ -58,7 +58,7 @@ interface PickerProps {
 
 /** The four reactions in a pill over the post. */
 export const Picker = ({ isOpen, place, pointed, onChoose, onPlace, onClose, panHandlers }: PickerProps) => (
-  <Overlay isInRows visible={isOpen} onRequestClose={onClose}>
+  <Overlay isInRows aria-label={t('REACTIONS')} visible={isOpen} onRequestClose={onClose}>
     <View style={gStyles.utils.flex1} {...panHandlers}>
       <Pressable style={StyleSheet.absoluteFill} onPress={onClose} tabIndex={-1} accessible={false} />
       <View style={[styles.pill, place]}>

@@ -53,7 +53,8 @@ export const PvReactHook = (props: PvReactHookProps) => {
   };
   const open = ({ nativeEvent: { pageY } }: GestureResponderEvent) => {
     tellMovement(false);
-    setPlace({ left: onlyFooterItem ? width / 4 : wx(48), bottom: height - pageY + wx(32) });
+    const finger = pageY ?? height / 2; // a key has no place
+    setPlace({ left: onlyFooterItem ? width / 4 : wx(48), bottom: height - finger + wx(32) });
   };
   const close = () => {
     setPlace(undefined);

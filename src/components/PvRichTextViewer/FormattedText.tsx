@@ -23,7 +23,7 @@ export const FormattedText = ({ run, highlightedText }: { run: Run; highlightedT
     setHashtag(`#${hashtag?.replace('#', '')}`);
     void popScreen('active');
   };
-  const press = link ? linkTo(link) : { onPress: hashtag ? searchHashtag : undefined };
+  const press = link ? linkTo(link) : hashtag && { role: 'button' as const, onPress: searchHashtag };
   return (
     <Text
       {...press}

@@ -14,7 +14,7 @@ import { PvImage } from '../PvImage';
 import { PvText } from '../PvText';
 import { BrowserBar } from './BrowserBar';
 import { BrowserMenu } from './BrowserMenu';
-import { isFromSite, isStoreLink, isSystemLink } from './browserRules';
+import { getHost, isFromSite, isStoreLink, isSystemLink } from './browserRules';
 import { LoadingLine } from './LoadingLine';
 import { Popping } from './Popping';
 
@@ -142,7 +142,12 @@ export const PvWebView = (props: PvWebViewProps) => {
   const { top } = useSafeAreaInsets();
   const paddingTop = Math.max(ifIphoneX(wx(70), wx(35)), top);
   return (
-    <Overlay animationType="slide" visible={props.isVisible} onShow={() => setDisplayed(true)}>
+    <Overlay
+      aria-label={getHost(props.source.uri)}
+      animationType="slide"
+      visible={props.isVisible}
+      onShow={() => setDisplayed(true)}
+    >
       <View style={[styles.backdrop, { paddingTop }]}>{isDisplayed && <Browser {...props} />}</View>
     </Overlay>
   );

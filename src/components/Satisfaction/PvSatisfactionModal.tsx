@@ -92,9 +92,9 @@ const Prompt = ({ data, machines, onClose }: PromptProps) => {
   const isReady = rating > 0 && !error && !isBusy;
 
   return (
-    <Overlay visible onRequestClose={() => attempt(skip)}>
+    <Overlay aria-label={title} visible onRequestClose={() => attempt(skip)}>
       <KeyboardFrame>
-        <View role="dialog" aria-label={title} style={styles.card}>
+        <View style={styles.card}>
           {/* What the keyboard leaves may be less than the card needs. */}
           <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
             <PvErrorBox text={error && t(error)} />

@@ -6,3 +6,6 @@ export const useScreenFocus = (_shown: unknown) => useRef<ComponentRef<typeof Vi
 
 /** Nothing takes it back here. */
 export const keepFocus = (_field: { focus(): void } | null) => () => {};
+
+/** Nor do they say what a dialog is called: they read it from its top. */
+export const nameDialog = (_dialog: unknown) => {};

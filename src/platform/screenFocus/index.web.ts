@@ -17,12 +17,11 @@ export const returnFocus = () => {
   focused.findLast(isReachable)?.focus({ preventScroll: true });
 };
 
-/** The screen's title; the screen itself where there is none. */
-const findStart = (screen: HTMLElement) =>
-  [...screen.querySelectorAll<HTMLElement>('h1, [role=heading]')].find(({ textContent }) => textContent) ?? screen;
+const findHeading = (place: HTMLElement) =>
+  [...place.querySelectorAll<HTMLElement>('h1, [role=heading]')].find(({ textContent }) => textContent);
 
 const takeFocus = (screen: HTMLElement) => {
-  const start = findStart(screen);
+  const start = findHeading(screen) ?? screen;
   start.tabIndex = -1;
   start.style.outline = 'none'; // nothing can be pressed there
   start.focus({ preventScroll: true });
@@ -42,6 +41,18 @@ export const useScreenFocus = (shown: unknown) => {
     return () => void requestAnimationFrame(returnFocus);
   }, [shown]);
   return ref;
+};
+
+let namedDialogs = 0;
+
+/** A dialog goes by its heading: the focus goes on to its first control, and above that a screen reader reads nothing. */
+export const nameDialog = (dialog: unknown) => {
+  const element = dialog as HTMLElement | null;
+  const heading = element && findHeading(element);
+  if (!heading || element.ariaLabel) return;
+  namedDialogs += 1;
+  heading.id ||= `dialog-heading-${namedDialogs}`;
+  element.setAttribute('aria-labelledby', heading.id);
 };
 
 /**

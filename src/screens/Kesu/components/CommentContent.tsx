@@ -1,5 +1,5 @@
 import { memo, useRef } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { BottomSelectInput } from '~/components/BottomSelectInput';
 import { PVReactionModal } from '~/components/PVReactionModal';
 import { PvImage } from '~/components/PvImage';
@@ -7,6 +7,7 @@ import { PvReactHook } from '~/components/PvReactHook';
 import { PvReactInfo } from '~/components/PvReactInfo';
 import { PvText } from '~/components/PvText';
 import { PvUserAvatar } from '~/components/PvUserAvatar';
+import { ThreadEntry } from '~/components/ThreadEntry';
 import { useCondoColors } from '~/core/buildings';
 import { getTextColor } from '~/core/colors';
 import { createDovraDate } from '~/core/dates';
@@ -63,12 +64,7 @@ export const CommentContent = memo(({ comment, isDeleted, openActionSheet }: Com
   if (useBlockedContent(comment._id)) return null;
   const { createdBy, text, like } = comment;
   return (
-    <Pressable
-      accessible={false}
-      role="listitem"
-      onLongPress={isDeleted ? undefined : () => openActionSheet(comment)}
-      style={styles.row}
-    >
+    <ThreadEntry showActions={isDeleted ? undefined : () => openActionSheet(comment)} style={styles.row}>
       <PvUserAvatar message forUser={createdBy ?? undefined} />
       <View style={gStyles.utils.flex1}>
         <View style={styles.bubble}>
@@ -96,7 +92,7 @@ export const CommentContent = memo(({ comment, isDeleted, openActionSheet }: Com
           </View>
         )}
       </View>
-    </Pressable>
+    </ThreadEntry>
   );
 });
 

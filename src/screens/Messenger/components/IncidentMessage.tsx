@@ -24,7 +24,7 @@ export const IncidentMessage = ({ incidentId, condoId, createdAt = new Date(0), 
   if (!seesIncidents || (role === 'manager' && incidentId)) return null;
   const open = () => push({ screen: 'incidents.detail', passProps: { incidentId, fromMessenger: true } });
   return (
-    <View role="listitem" style={styles.message}>
+    <View role="article" style={styles.message}>
       <View style={bubbleStyles.row}>
         <PvUserAvatar message showOnlineStatus disableContactBtn forUser={t('MANAGER')} />
         <PvTouchable

@@ -1,8 +1,9 @@
 import { memo } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { PvText } from '~/components/PvText';
 import { PvTextLink } from '~/components/PvTextLink';
 import { PvUserAvatar } from '~/components/PvUserAvatar';
+import { ThreadEntry } from '~/components/ThreadEntry';
 import { getTextColor, getToneOn, isPale } from '~/core/colors';
 import { getUserName } from '~/core/people';
 import { Meteor } from '~/server/meteor';
@@ -36,10 +37,8 @@ export const Message = memo((props: MessageProps) => {
   const isLast = endsGroup(message, prevMessage);
   const textColor = isOwn ? getToneOn(primary) : color.text.lightDark;
   return (
-    <Pressable
-      accessible={false}
-      role="listitem"
-      onLongPress={() => onLongPress(message)}
+    <ThreadEntry
+      showActions={() => onLongPress(message)}
       style={[styles.message, isLast && styles.last, isOwn && styles.own]}
     >
       <View style={bubbleStyles.row}>
@@ -79,7 +78,7 @@ export const Message = memo((props: MessageProps) => {
         </View>
       </View>
       {isLast && createdAt && <MessageTime date={createdAt} />}
-    </Pressable>
+    </ThreadEntry>
   );
 });
 

@@ -9,7 +9,7 @@ import { bubbleWidth } from './bubbleStyles';
 /** Tells that somebody has been added to the conversation. */
 export const UserJoined = ({ user }: { user?: UserDocument }) =>
   user ? (
-    <View role="listitem" style={styles.box}>
+    <View role="article" style={styles.box}>
       <PvText title={`${getUserName(user)} ${t('HAS_BEEN_ADDED')}`} style={styles.text} />
       <PvText title={`${t('SAY_HI')} ${user.profile?.firstname ?? ''}`} style={styles.text} />
     </View>

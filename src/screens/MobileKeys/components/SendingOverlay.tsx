@@ -6,7 +6,7 @@ import { color, gStyles, wx } from '~/theme';
 
 /** Covers the whole screen while something is sent; the phone's own way back waits too. */
 export const SendingOverlay = ({ text, visible }: { text: string; visible: boolean }) => (
-  <Overlay visible={visible} onRequestClose={() => undefined}>
+  <Overlay aria-label={text} visible={visible} onRequestClose={() => undefined}>
     <LiveView role="alert" text={text} style={styles.veil}>
       <ActivityIndicator size="large" color={color.text.whiteText} />
       <PvText title={text} style={gStyles.text.boldWhite16} />

@@ -13,7 +13,7 @@ import { t } from '~/translations';
 import { canDeleteAccount } from './accountRules';
 
 const DeletionOverlay = ({ visible }: { visible: boolean }) => (
-  <Overlay visible={visible}>
+  <Overlay aria-label={t('DELETE_ACCOUNT_DELETING')} visible={visible}>
     <View style={styles.overlay}>
       <PvSpinner visible isRelative containerStyle={styles.spinner} />
       <PvText title={t('DELETE_ACCOUNT_DELETING')} style={[gStyles.text.bold16, gStyles.text.center]} />

@@ -21,7 +21,7 @@ export const HistoryEntry = ({ entry, info }: HistoryEntryProps) => {
   const user = getAuthor(userId, entry.user);
   const name = getUserName(user ?? userId, user?._id === Meteor.userId);
   return (
-    <View role="listitem" style={styles.row}>
+    <View role="article" style={styles.row}>
       <PvUserAvatar small disableContactBtn forUser={user} isChatBot={userId === machineId} />
       <View style={gStyles.utils.flex1}>
         <PvText title={<PvText title={name} style={gStyles.text.bold14} />} style={gStyles.text.regular14}>

@@ -28,7 +28,7 @@ export const TicketComment = ({ comment, timezone }: TicketCommentProps) => {
   const author = getAuthor(createdById, comment.createdBy);
   const isOwn = author?._id === Meteor.userId;
   return (
-    <View role="listitem" style={styles.row}>
+    <View role="article" style={styles.row}>
       <PvUserAvatar disableContactBtn forUser={author} isChatBot={createdById === machineId} />
       <View style={styles.content}>
         <View style={styles.heading}>

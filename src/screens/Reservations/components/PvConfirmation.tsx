@@ -22,7 +22,7 @@ export const PvConfirmation = ({ title, isVisible, isValidated, onDismiss, style
   const { bottom } = useSafeAreaInsets();
   const paddingBottom = ifIphoneX(wx(32), wx(16) + bottom);
   return (
-    <Overlay visible={isVisible} onRequestClose={onDismiss}>
+    <Overlay aria-label={title.trim()} visible={isVisible} onRequestClose={onDismiss}>
       <View style={styles.ground}>
         <View style={[styles.sheet, { paddingBottom }, style]}>
           <View style={styles.result}>

@@ -33,7 +33,7 @@ export const ConfirmOccupantPopup = ({ isOpen, isBusy, onClose, ...props }: Conf
   return (
     <Overlay visible={isOpen} onRequestClose={onClose}>
       <KeyboardFrame>
-        <View role="alertdialog" aria-label={t('CONFIRM_ROLE')} style={styles.card}>
+        <View style={styles.card}>
           <View style={styles.question}>
             <PvText role="heading" title={t('CONFIRM_ROLE')} style={[gStyles.text.bold18, gStyles.text.center]} />
             <PvText
