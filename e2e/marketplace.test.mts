@@ -22,12 +22,6 @@ const openMarket = async (name: string) => {
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const tab = (page: Page, name: RegExp) => page.getByRole('tab', { name });
 
-const showToday = async (page: Page) => {
-  await button(page, 'Filter by').click();
-  await page.getByText("Today's orders").click();
-  await page.getByRole('heading', { name: 'Today', exact: true }).waitFor();
-};
-
 test('a variant is found through its categories, ordered and paid, and then stands among the orders', async () => {
   const page = await openMarket('coordinator');
   await page.getByTestId('search-bar-id').fill('LÜNCH');
@@ -47,7 +41,6 @@ test('a variant is found through its categories, ordered and paid, and then stan
     .and(page.locator('[aria-selected=true]'))
     .waitFor();
   await button(page, 'Skip').click();
-  await showToday(page);
   await button(page, /^Lasagne Paid £11.00/).waitFor();
   assert.deepEqual(building.faults, []);
 });
@@ -67,7 +60,6 @@ test('orders come and go live: what a manager has served waits in the history fo
   await question.getByRole('radio').nth(3).click();
   await button(page, 'Submit').click();
   await question.waitFor({ state: 'detached' });
-  await showToday(page);
 
   const [occupant, manager] = await Promise.all(
     ['occupant', 'manager'].map((name) => building.actAs(`${name}@brightlane.test`)),

@@ -140,12 +140,12 @@ test("the building's hashtags are suggested while one is written, and the chosen
   });
   await suggestions.first().click();
   await type('today at ten');
+  await suggestions.first().waitFor({ state: 'detached' });
   assert.deepEqual(await send(), [
     { insert: 'Come to ' },
     { insert: `#${word}`, attributes: { hashtag: word } },
     { insert: ' today at ten\n' },
   ]);
-  assert.equal(await suggestions.count(), 0);
 });
 
 test('a pasted text keeps what readers will see, and loads nothing', async () => {

@@ -86,6 +86,8 @@ test('somebody corrects their own company and its hours, and nothing is lost whi
   await page.getByLabel('City').fill('Hackney');
   await press(page, 'Next');
   await page.getByRole('checkbox', { name: 'Saturday' }).click();
+  await page.getByRole('button', { name: 'Add', exact: true }).first().click();
+  await page.getByRole('button', { name: 'Delete' }).nth(1).click(); // the next day doesn't cover it
   await page.getByRole('switch', { name: 'Same hours on all open days' }).click();
   await page.getByText('From', { exact: true }).click();
   await page.locator('input[type=time]').fill('10:30');

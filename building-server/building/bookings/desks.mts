@@ -19,12 +19,13 @@ export const findDesk = (building: Building, userId: string, condoId: string, da
 };
 
 const isFree = ({ building, user }: Asker, desk: Resource, day: string) => {
-  const [hours] = hoursOn(desk, Date.parse(day));
-  if (!hours) return false;
+  const hours = hoursOn(desk, Date.parse(day));
+  const [first, last] = [hours[0], hours.at(-1)];
+  if (!first || !last) return false;
   try {
     checkTimes(building, desk, {
-      start: hours.start,
-      end: hours.end,
+      start: first.start,
+      end: last.end,
       isAllDay: true,
       isHalfDay: false,
       quantity: 1,

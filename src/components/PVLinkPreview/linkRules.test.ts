@@ -5,6 +5,7 @@ test('a link in an anchor counts once, and every line of a text counts', () => {
     '<p>See <a href="https://one.test/a">https://one.test/a</a><br>or (http://two.test?a=1&amp;b=2).&nbsp;\nwww.three.test</p>';
   expect(extractLinksFromHtml(text)).toEqual(['https://one.test/a', 'http://two.test?a=1&b=2']);
   expect(extractLinksFromHtml('')).toEqual([]);
+  expect(extractLinksFromHtml('https:// is how it begins')).toEqual([]);
 });
 
 test.each([

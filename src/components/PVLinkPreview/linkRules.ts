@@ -4,7 +4,7 @@ import { splitByAddresses } from '../PvText/pieces';
 /** The web addresses in a text that may be written in HTML, without the marks that stand around them. */
 export const extractLinksFromHtml = (text: string) =>
   splitByAddresses(decodeHtml(text.replace(/<\/?[^>]+(>|$)/g, ' '))).flatMap((piece) =>
-    isWebAddress(piece.text) ? piece.text : [],
+    piece.address && isWebAddress(piece.text) ? piece.text : [],
   );
 
 /** Pictures are loaded over a secure connection. */

@@ -65,11 +65,18 @@ test('from outside the field can only be cleared', async () => {
   expect(onChangeText).not.toHaveBeenCalled();
 });
 
+test('a chosen suggestion closes the list, whatever else contains it', async () => {
+  await render(<PvSearchBar suggestions={['Large lift', 'Lift']} onChangeText={onChangeText} />);
+  await type('li');
+  await fireEvent.press(screen.getByText('Lift'));
+  expect(screen.queryByText('Large lift')).toBeNull();
+});
+
 test.each([
   ['residence', ['Résidence Sud', 'residence']],
   ['Résidence Sud', []],
   ['RÉSIDENCE SUD', ['Résidence Sud']],
   ['', []],
 ])('%p suggests %j', (text, found) => {
-  expect(findSuggestions(['Résidence Sud', 'Tower', 'residence'], text)).toEqual(found);
+  expect(findSuggestions(['Résidence Sud', 'Tower', 'residence', 'residence'], text)).toEqual(found);
 });

@@ -66,6 +66,7 @@ export const PvSearchBar = ({
   const { primary } = useCondoColors();
   const { hashtag } = useHashtagSearch();
   const [text, setText] = useState(value);
+  const [chosen, setChosen] = useState<string>();
   const tell = useDebounced(onChangeText, 400);
   const clear = () => {
     setText('');
@@ -88,7 +89,11 @@ export const PvSearchBar = ({
     andThen();
     Keyboard.dismiss();
   };
-  const found = findSuggestions(suggestions, text);
+  const choose = (suggestion: string) => {
+    setChosen(suggestion);
+    change(suggestion);
+  };
+  const found = text === chosen ? [] : findSuggestions(suggestions, text);
   const room = useWindowDimensions().height / 2;
 
   return (
@@ -148,7 +153,7 @@ export const PvSearchBar = ({
           />
         )}
       </View>
-      {found.length > 0 && <Suggestions suggestions={found} room={room} onChoose={change} />}
+      {found.length > 0 && <Suggestions suggestions={found} room={room} onChoose={choose} />}
     </View>
   );
 };

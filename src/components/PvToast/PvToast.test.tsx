@@ -6,7 +6,7 @@ import { PvToast, PvToastProvider } from '.';
 const toast = createRef<ToastHandle>();
 const show = (text: string) => act(() => showToast({ text, type: 'success' }));
 const pass = (time: number) => act(() => jest.advanceTimersByTime(time));
-const lay = () => fireEvent(screen.getByTestId('toast'), 'layout', { nativeEvent: { layout: { height: 40 } } });
+const lay = (height = 40) => fireEvent(screen.getByTestId('toast'), 'layout', { nativeEvent: { layout: { height } } });
 
 beforeEach(async () => {
   jest.useFakeTimers();
@@ -37,4 +37,16 @@ test('a second toast takes the place of the first and has its full time', async 
   expect(screen.getByText('Second')).toBeOnTheScreen();
   await pass(500);
   expect(screen.queryByText('Second')).toBeNull();
+});
+
+test('a toast that was read before another screen covered it does not come back with its screen', async () => {
+  await show('Status updated');
+  await lay();
+  await pass(2000);
+  await lay(0);
+  await pass(30_000);
+  await lay();
+  await pass(300);
+  expect(screen.queryByText('Status updated')).toBeNull();
+  expect(screen.getByTestId('toast')).toHaveStyle({ opacity: 0 });
 });

@@ -11,6 +11,7 @@ export { PvToastProvider, usePvToast } from './PvToastProvider';
 
 const slideTime = 280;
 const showTime = 4000;
+const readTime = 1000;
 
 const looks = {
   success: { backgroundColor: color.status.green, icon: 'keyValidFull' },
@@ -38,12 +39,18 @@ export const PvToast = ({ ref, top = 0 }: PvToastProps) => {
 
   const isLaidOut = height > 0;
   useEffect(() => {
+    if (!message) position.setValue(0);
     if (!message || !isLaidOut) return;
     const slideTo = (toValue: number) =>
       Animated.timing(position, { toValue, duration: getMoveTime(slideTime), useNativeDriver });
     const slides = Animated.sequence([slideTo(1), Animated.delay(showTime), slideTo(0)]);
+    const begun = Date.now();
     slides.start(({ finished }) => finished && setMessage(undefined));
-    return () => slides.stop();
+    return () => {
+      slides.stop();
+      // A screen on top takes the place away. What has been read doesn't come back with it.
+      if (Date.now() - begun > readTime) setMessage((shown) => (shown === message ? undefined : shown));
+    };
   }, [message, isLaidOut, position]);
 
   const { backgroundColor, icon } = looks[message?.type ?? 'success'];

@@ -37,7 +37,11 @@ const PluginPage = ({ samlPath, allowApplePay, condoId }: SamlIntegrationScreenP
       setFailed(true);
     }
   };
-  if (hasFailed) return <LoadFailure onRetry={() => setFailed(false)} />;
+  const retry = () => {
+    setPaying(false); // or the new page could neither ask nor be answered
+    setFailed(false);
+  };
+  if (hasFailed) return <LoadFailure onRetry={retry} />;
   return (
     <LoadingWebView
       ref={page}
@@ -47,6 +51,7 @@ const PluginPage = ({ samlPath, allowApplePay, condoId }: SamlIntegrationScreenP
       mediaCapturePermissionGrantType="grantIfSameHostElsePrompt"
       enableApplePay={IS_IOS && isPaying}
       javaScriptCanOpenWindowsAutomatically={IS_IOS && Boolean(allowApplePay)}
+      onError={() => setFailed(true)}
       onMessage={({ nativeEvent: { data, url } }) => {
         if (isReady(data) && isFromSite(url, address)) void answer();
       }}

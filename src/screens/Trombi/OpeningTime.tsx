@@ -72,7 +72,7 @@ const Hours = ({ title, ranges, isOpen24, onOpen24, onChange }: HoursProps) => {
     );
   };
   return (
-    <PvSection paddingVertical>
+    <PvSection paddingVertical style={styles.hours}>
       <PvText bold style={gStyles.ph16}>
         {title}
       </PvText>
@@ -176,5 +176,7 @@ export default OpeningTime;
 const styles = StyleSheet.create({
   days: { flexDirection: 'row', justifyContent: 'space-around', paddingVertical: wx(12) },
   day: { alignItems: 'center', minWidth: wx(44), minHeight: wx(44), gap: wx(4) },
+  // A browser would make all days as high as each other, and so hide the second hours of one.
+  hours: { flexBasis: 'auto' },
   action: { alignSelf: 'center', padding: wx(8) },
 });

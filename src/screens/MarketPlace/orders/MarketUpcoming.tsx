@@ -21,7 +21,8 @@ export interface OwnOrdersProps {
 
 const UpcomingOrders = ({ condoId }: { condoId: string }) => {
   const { currency } = useCondo(condoId);
-  const [filter, setFilter] = useState<OrderDateFilter>('upcoming');
+  // All that is still to come: among the "upcoming" ones, whoever has just paid for a thing without a slot misses it.
+  const [filter, setFilter] = useState<OrderDateFilter>('');
   const [text, setText] = useState('');
   const [now] = useState(() => readDate());
   const publication = usePublication(channel.marketPlaceReservationsDetails, condoId, filter || 'upcoming');

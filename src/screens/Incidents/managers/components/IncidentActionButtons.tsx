@@ -13,12 +13,11 @@ const SolveButton = ({ incident, onPress }: { incident: Incident; onPress: () =>
   const isSolvable = canSolveIncident(incident, Date.now());
   return (
     <PvButton
-      useDisabledStyle
       title={t('SOLVED')}
       disabled={!isSolvable}
       onPress={onPress}
-      style={isSolvable && styles.solved}
-      textStyle={gStyles.text.regular16}
+      style={isSolvable ? styles.solved : styles.unsolvable}
+      textStyle={isSolvable ? gStyles.text.regular16 : gStyles.text.gray16}
     />
   );
 };
@@ -82,4 +81,6 @@ const styles = StyleSheet.create({
   buttons: { gap: wx(12), padding: wx(16) },
   secondary: { borderColor: color.outline.iconSecondaryGray },
   solved: { backgroundColor: color.status.green, borderColor: color.status.green },
+  // Filled: the usual disabled look is that of the buttons above, which can be pressed.
+  unsolvable: { backgroundColor: color.inactive, borderColor: color.inactive },
 });
