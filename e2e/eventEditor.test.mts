@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { after, before, test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { idOf } from '../building-server/building/ids.mts';
-import { addPhoto, type Building, openBuilding, openService, startIn } from './harness.mts';
+import { addPhoto, type Building, openBuilding, openService, startIn, waitUntil } from './harness.mts';
 
 let building: Building;
 before(async () => {
@@ -39,6 +39,15 @@ const eventOn = async (page: Page, title: string, date: Date) => {
   await page.getByRole('radio', { name: new RegExp(`\\b${date.getDate()} ${month}`) }).click();
   return button(page, new RegExp(`^${title}.* ${date.getDate()}, 18:00`));
 };
+/** The list stays where it is for a day without events: the day is pressed again until its event has come. */
+const seeEvent = (page: Page, title: string, date: Date) =>
+  waitUntil(async () => {
+    const row = await eventOn(page, title, date);
+    return row.waitFor({ timeout: 2000 }).then(
+      () => true,
+      () => false,
+    );
+  }, `${title} is on ${date}`);
 
 const begin = async (page: Page, title: string) => {
   await button(page, 'Add an event').click();
@@ -77,7 +86,7 @@ test('a series for two buildings is moved from one of its events on, and loses a
     .fill(toField(dayIn(17)));
   await publish(desk);
   await desk.getByRole('heading', { name: 'Event details' }).waitFor();
-  for (const days of [1, 8, 15]) await (await eventOn(reader, 'Choir', dayIn(days))).waitFor();
+  for (const days of [1, 8, 15]) await seeEvent(reader, 'Choir', dayIn(days));
 
   await button(desk, 'Back').click();
   await (await eventOn(desk, 'Choir', dayIn(8))).click();
@@ -85,7 +94,7 @@ test('a series for two buildings is moved from one of its events on, and loses a
   await button(desk, 'Edit this and following events').click();
   await moveStart(desk, dayIn(9));
   await publish(desk);
-  for (const days of [1, 9, 16]) await (await eventOn(reader, 'Choir', dayIn(days))).waitFor();
+  for (const days of [1, 9, 16]) await seeEvent(reader, 'Choir', dayIn(days));
   for (const days of [8, 15]) await (await eventOn(reader, 'Choir', dayIn(days))).waitFor({ state: 'detached' });
 
   await button(desk, 'choir.png').waitFor();
@@ -93,7 +102,7 @@ test('a series for two buildings is moved from one of its events on, and loses a
   await button(desk, 'Delete this event only').click();
   await desk.getByRole('alertdialog').getByRole('button', { name: 'Delete' }).click();
   await (await eventOn(reader, 'Choir', dayIn(9))).waitFor({ state: 'detached' });
-  await (await eventOn(reader, 'Choir', dayIn(16))).waitFor();
+  await seeEvent(reader, 'Choir', dayIn(16));
   assert.deepEqual(building.faults, []);
 });
 
@@ -120,7 +129,7 @@ test('a private event waits for a guest, survives a lost connection, and reaches
   await desk.getByText('Théo Marchetti').waitFor();
   await publish(desk);
   await desk.getByRole('heading', { name: 'Event details' }).waitFor();
-  await (await eventOn(guest, 'Farewell', dayIn(1))).waitFor();
+  await seeEvent(guest, 'Farewell', dayIn(1));
   assert.equal(await (await eventOn(other, 'Farewell', dayIn(1))).count(), 0);
 
   await button(desk, 'Event options').click();
@@ -129,5 +138,5 @@ test('a private event waits for a guest, survives a lost connection, and reaches
   await cannotPublish(desk);
   await desk.getByRole('switch', { name: 'Invited participants only' }).click();
   await publish(desk);
-  await (await eventOn(other, 'Farewell', dayIn(1))).waitFor();
+  await seeEvent(other, 'Farewell', dayIn(1));
 });

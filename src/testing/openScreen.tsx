@@ -23,6 +23,7 @@ let application: Awaited<ReturnType<typeof openApplication>> | undefined;
 let signedIn: string | undefined;
 
 const start = async () => {
+  Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }); // the building answers when it likes
   const opened = await openApplication();
   setMainNavigator(ScreenFrame);
   registerModules({ ...modules, Test: { module: 'test', screens: { home: quietHome } } });
