@@ -23,7 +23,7 @@ export const askToJoinBuildings = async () => {
   const buildings = await findOpenBuildings().catch(() => []); // asked again at the next start
   // Another home screen may have asked meanwhile.
   if (buildings.length === 0 || (await deviceStorage.getItem(askedKey))) return false;
-  await deviceStorage.setItem(askedKey, 'true').catch(() => undefined); // then the next start asks again
+  await deviceStorage.setItem(askedKey, 'true').catch(() => undefined); // then they are asked once more
   const { result } = showActionModal<true | undefined>({ screen: 'modal.joinBuildings', passProps: { buildings } });
   const isJoined = await result;
   await dismissModal();

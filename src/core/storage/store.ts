@@ -6,7 +6,10 @@ const fullKey = (namespace: string, key: string) => `${namespace}$${key}`;
 export const Store = {
   getItem: (namespace: string, key: string) => deviceStorage.getItem(fullKey(namespace, key)),
   setItem: (namespace: string, key: string, value: string) => deviceStorage.setItem(fullKey(namespace, key), value),
-  removeItem: (namespace: string, key: string) => deviceStorage.removeItem(fullKey(namespace, key)),
+  /** Fails where the device keeps the text all the same: what that means is for its service to say. */
+  async removeItem(namespace: string, key: string) {
+    await deviceStorage.removeItemIf(fullKey(namespace, key), () => true);
+  },
   getStore: (namespace: string) => ({
     getItem: (key: string) => Store.getItem(namespace, key),
     setItem: (key: string, value: string) => Store.setItem(namespace, key, value),

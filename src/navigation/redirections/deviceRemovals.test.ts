@@ -53,12 +53,19 @@ test('a server that is at fault is asked again by itself, but not for ever, and 
   expect(removed.slice(2)).toEqual(['/device 503', '/device 503']);
 });
 
-test('a device that can keep nothing is removed all the same', async () => {
+test('a device that can keep nothing is removed all the same, and the next user’s is not', async () => {
   jest.spyOn(console, 'warn').mockReturnValue();
-  jest.spyOn(deviceStorage, 'setItem').mockRejectedValue(new Error('full'));
   removed.length = 0;
+  const port = await listen();
+  const [first, second] = [`http://127.0.0.1:${port}`, `http://localhost:${port}`];
+  status = 503;
+  await deviceRemovals.request([`${second}/next`]);
+  jest.spyOn(deviceStorage, 'setItem').mockRejectedValue(new Error('full'));
+  await deviceRemovals.cancel(second);
+  await deviceRemovals.request([`${first}/device`]);
   status = 204;
-  await deviceRemovals.request([`http://127.0.0.1:${await listen()}/device`]);
+  await deviceRemovals.sendAgain();
+  await deviceRemovals.sendAgain();
   await stop();
-  expect(removed).toEqual(['/device 204']);
+  expect(removed).toEqual(['/next 503', '/device 503', '/device 204']);
 });

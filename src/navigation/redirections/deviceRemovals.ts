@@ -10,16 +10,23 @@ const longestPause = 60_000;
 
 /** When each address was first asked for. An earlier version kept the addresses alone. */
 type Removals = Record<string, number>;
+/** What the device could not keep holds until the end of this run. */
+let unkept: Removals | undefined;
 const read = async () => {
-  const stored = (await readJson<Removals | string[]>(removalsKey)) ?? {};
+  const stored = unkept ?? (await readJson<Removals | string[]>(removalsKey)) ?? {};
   return Array.isArray(stored) ? listSince(Date.now(), stored) : stored;
 };
 const listSince = (time: number, addresses: string[]): Removals =>
   Object.fromEntries(addresses.map((address) => [address, time]));
-const write = (removals: Removals) =>
-  deviceStorage
-    .setItem(removalsKey, JSON.stringify(removals))
-    .catch((error) => console.warn('What the servers have to hear was not kept', error));
+const write = async (removals: Removals) => {
+  try {
+    await deviceStorage.setItem(removalsKey, JSON.stringify(removals));
+    unkept = undefined;
+  } catch (error) {
+    console.warn('What the servers have to hear was not kept', error);
+    unkept = removals;
+  }
+};
 
 // A removal that is on its way must have arrived before the next user is registered under the same device id.
 let latest: Promise<unknown> = Promise.resolve();
@@ -43,10 +50,10 @@ const isReceived = async (address: string, since: number) => {
 let failures = 0;
 let timer: ReturnType<typeof setTimeout> | undefined;
 
-const sendAll = async (removals: Removals) => {
+const sendAll = async () => {
   clearTimeout(timer);
   const missed: Removals = {};
-  for (const [address, since] of Object.entries(removals)) {
+  for (const [address, since] of Object.entries(await read())) {
     if (!(await isReceived(address, since))) missed[address] = since;
   }
   await write(missed);
@@ -58,11 +65,10 @@ const sendAll = async (removals: Removals) => {
 export const deviceRemovals = {
   request: (addresses: string[]) =>
     inTurn(async () => {
-      const removals = { ...listSince(Date.now(), addresses), ...(await read()) };
-      await write(removals);
-      await sendAll(removals);
+      await write({ ...listSince(Date.now(), addresses), ...(await read()) });
+      await sendAll();
     }),
-  sendAgain: () => inTurn(async () => sendAll(await read())),
+  sendAgain: () => inTurn(sendAll),
   /** The next user is about to be registered on that server, which would take the removal for theirs. */
   cancel: (server: string) =>
     inTurn(async () => {

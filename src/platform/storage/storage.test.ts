@@ -39,3 +39,11 @@ test('a removal holds against a write that still runs', async () => {
   await deviceStorage.removeItem('meteor.session.regularLogin');
   expect(await deviceStorage.getAllKeys()).toEqual([]);
 });
+
+test('what the device does not let go of stops no logout; whoever has to know is told', async () => {
+  const warning = jest.spyOn(console, 'warn').mockReturnValue();
+  const removal = jest.spyOn(AsyncStorage, 'removeItem').mockRejectedValue(new Error('locked'));
+  await deviceStorage.removeItem('a');
+  await expect(deviceStorage.removeItemIf('a', () => true)).rejects.toThrow('locked');
+  for (const spy of [removal, warning]) spy.mockRestore();
+});
