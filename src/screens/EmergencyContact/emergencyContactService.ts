@@ -42,7 +42,7 @@ interface Edited {
  */
 export const createContactMerger = (contact: EmergencyContactRecord, condoId?: string | null, usualCode?: string) => {
   const mergeValues = createMerger(readContact(contact, usualCode));
-  const mergePlaces = createListMerger<ContactPlace>(contact.condos, ({ id }) => id);
+  const mergePlaces = createListMerger<ContactPlace>(contact.condos, ({ id }) => id, ['allDay', 'schedule']);
   return async ({ values, places }: Edited): Promise<Edited> => {
     const present = await readNow(() =>
       Meteor.readPublication('emergencyContacts', [condoId], () => {

@@ -3,7 +3,7 @@ import { Alerts } from '~/components/alerts';
 import { Meteor } from '~/server/meteor';
 import { openApplication } from '~/testing/openApplication';
 import { t } from '~/translations';
-import type { Booking } from '../bookingTypes';
+import type { Booking, BookingFormData } from '../bookingTypes';
 import type { Resource } from '../resourceTypes';
 import type { BookingFormLoad } from './bookingFormLoad';
 import { generateInitialForm } from './reservationFormRules';
@@ -66,19 +66,34 @@ test('whoever chooses more after a lost answer hears of the booking that was mad
   expect(call.mock.lastCall?.[3]).toMatchObject({ quantity: 3 });
 });
 
-test('another time is sent although somebody else has made the booking free meanwhile', async () => {
-  const booking = { ...generateInitialForm({ startDate, endDate }), _id: 'booking', isFree: false } as Booking;
+/** What is sent when the form opens with that request, while the building has the booking as `now` says. */
+const change = async (booking: Booking, now: Partial<Booking>, request: BookingFormData) => {
   const call = jest.spyOn(Meteor, 'call').mockImplementation(async (method) => {
-    return (method === 'get-book-details' ? { reservation: { ...booking, isFree: true } } : 'booking') as never;
+    return (method === 'get-book-details' ? { reservation: { ...booking, ...now } } : 'booking') as never;
   });
   jest.spyOn(Alerts, 'custom').mockImplementation((...[, , , , , confirm]) => confirm?.());
-  const request = generateInitialForm({ startDate: new Date(2030, 4, 6, 14), endDate: new Date(2030, 4, 6, 15) });
   const state = { request, resource, reservation: booking, priceDatas: {} } as unknown as BookingFormState;
   const load = { condoId: 'house', contacts: [] } as unknown as BookingFormLoad;
   const { result } = await renderHook(() =>
     useBookingSubmission({ state, load, push: jest.fn(), componentId: 'form' }),
   );
   await act(() => result.current.submitForm());
-  const sent = call.mock.calls.find(([method]) => method === 'edit-booking')?.[2];
-  expect(sent).toMatchObject({ startTime: { time: '14:00' }, endTime: { time: '15:00' } });
+  return call.mock.calls.findLast(([method]) => method === 'edit-booking')?.[2];
+};
+const morning = generateInitialForm({ startDate, endDate });
+const afternoon = generateInitialForm({ startDate: new Date(2030, 4, 6, 14), endDate: new Date(2030, 4, 6, 15) });
+
+test('another time is sent although somebody else has made the booking free meanwhile', async () => {
+  const booking = { ...morning, _id: 'booking', isFree: false } as Booking;
+  expect(await change(booking, { isFree: true }, afternoon)).toMatchObject({
+    startTime: { time: '14:00' },
+    endTime: { time: '15:00' },
+  });
+});
+
+test('others’ time stays, also where only the form knows that the hours are half a day', async () => {
+  const booking = { ...morning, _id: 'booking', isFree: true } as Booking;
+  const { startTime, endTime } = afternoon;
+  const sent = await change(booking, { startTime, endTime }, { ...morning, title: 'Choir', isHalfDay: true });
+  expect(sent).toMatchObject({ title: 'Choir', startTime: { time: '14:00' }, endTime: { time: '15:00' } });
 });

@@ -58,8 +58,10 @@ const readShared = (booking: Booking) => {
 };
 
 /** Whoever booked, whom it is for and the managers may change a booking side by side. */
-const createBookingMerger = (booking: Booking) => {
-  const opened: Partial<BookingFormData> = readShared(booking);
+const createBookingMerger = (booking: Booking, { isHalfDay }: BookingFormData) => {
+  const shared: Partial<BookingFormData> = readShared(booking);
+  // Half days follow from the hours: the form may know of one that the booking doesn't call so.
+  const opened = 'isHalfDay' in shared ? { ...shared, isHalfDay } : shared;
   const merge = createMerger(opened, times);
   return async (form: BookingFormData): Promise<BookingFormData> => {
     const edited = Object.fromEntries(Object.keys(opened).map((key) => [key, form[key as keyof BookingFormData]]));
@@ -128,7 +130,7 @@ export const useBookingSubmission = ({ state, load, onDone, push, ...screen }: S
   const [paymentError, setPaymentError] = useState(false);
   const [bookedId, setBookedId] = useState<string>();
   const [sendOnce] = useState(createSender<string>);
-  const [merge] = useState(() => booking && createBookingMerger(booking));
+  const [merge] = useState(() => booking && createBookingMerger(booking, form));
   const pay = useCheckout(screen);
 
   const showConfirmation = (reservationId: string, isUnpaid = false) =>

@@ -18,7 +18,7 @@ const look = async (condoId: string, { firstname, lastname, email }: CreateGuest
 /** Gives the function that saves what a form says of a guest: whoever comes back to the form changes the same one. */
 export const createGuestSaver = (condoId: string, guest?: NewGuestFragment) => {
   let id = guest?._id;
-  /** What the form has saved; nothing while nobody knows whether it has. */
+  /** What is saved of a known guest, while that is certain. One whom the form has made is sent each time. */
   let saved = guest && readGuest(guest);
   let merge = createMerger(readGuest(guest));
   const sendOnce = createSender<NewGuestFragment>();
@@ -50,7 +50,7 @@ export const createGuestSaver = (condoId: string, guest?: NewGuestFragment) => {
     const message = t(id ? 'GUEST__SUCCESS_UPDATE_GUEST' : 'GUEST__SUCCESS_CREATE_GUEST');
     saved = undefined;
     const guestId = await (id ? change(id, values) : create(values));
-    saved = values;
+    saved = guest && values;
     merge = createMerger(values);
     return { id: guestId, message };
   };

@@ -2,6 +2,7 @@ import { CondoTz } from '~/core/buildings/CondoTz';
 import { dayStringAddDay, dayStringAddMonth, getBuildingDay } from '~/core/dates';
 import { GetListOfVisitsDocument } from '~/graphql';
 import { openApplication } from '~/testing/openApplication';
+import { t } from '~/translations';
 import { showVisitList } from '../shownVisitLists';
 import { createGuestSaver } from './guestSaving';
 import { readGuest } from './guestValues';
@@ -58,4 +59,12 @@ test.each([
   expect(readList()).toEqual([`${day} 09:00`, `${second} 10:00`]);
   close();
   subscription.unsubscribe();
+});
+
+test('a guest is made once, and sent again whenever the form goes on', async () => {
+  const condoId = application.Meteor.user.condos?.[0] ?? '';
+  const save = createGuestSaver(condoId);
+  const values = { ...readGuest(), firstname: 'Lene', lastname: 'Abel' };
+  const { id } = await save(values);
+  expect(await save(values)).toEqual({ id, message: t('GUEST__SUCCESS_UPDATE_GUEST') });
 });

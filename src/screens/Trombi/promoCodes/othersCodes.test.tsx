@@ -28,6 +28,22 @@ test('codes that somebody else adds meanwhile stay when one is changed, and a na
   expect(await names()).toEqual(['MINE', ...stored.slice(1).map(({ name }) => name), 'THEIRS']);
 });
 
+const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+/** Adds a code that isn't active, and so may be unfinished. */
+const addUnfinished = async () => {
+  await press('Add another promo code');
+  await fireEvent.press(screen.getAllByRole('switch').at(-1) as never);
+};
+const loseAnswers = () => {
+  const call = Meteor.call.bind(Meteor);
+  return jest.spyOn(Meteor, 'call').mockImplementation(async (method, ...args) => {
+    const answer = await call(method, ...args);
+    // The last of several attempts, as it were.
+    if (method === 'manager-save-promos-settings') throw Object.assign(new Error('Disconnected'), { isSent: false });
+    return answer as never;
+  });
+};
+
 test('what is taken back after a saving without an answer doesn’t stay', async () => {
   jest.spyOn(console, 'warn').mockReturnValue();
   await openScreen('trombi.createPromo', {}, 'manager@brightlane.test');
@@ -36,19 +52,11 @@ test('what is taken back after a saving without an answer doesn’t stay', async
   const before = await read();
   const write = (place: number, name: string) =>
     fireEvent.changeText(screen.getAllByLabelText(/^Promo code/).at(place) as never, name);
-  const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 
   await write(0, 'TYPO');
-  await press('Add another promo code');
+  await addUnfinished();
   await write(-1, 'SLIP');
-  await fireEvent.press(screen.getAllByRole('switch').at(-1) as never); // it may be unfinished
-  const call = Meteor.call.bind(Meteor);
-  const lost = jest.spyOn(Meteor, 'call').mockImplementation(async (method, ...args) => {
-    const answer = await call(method, ...args);
-    // The last of several attempts, as it were.
-    if (method === 'manager-save-promos-settings') throw Object.assign(new Error('Disconnected'), { isSent: false });
-    return answer as never;
-  });
+  const lost = loseAnswers();
   await press('Save');
   await waitFor(async () => expect(await read()).toContain('SLIP'));
   await waitFor(() => expect(screen.getByRole('button', { name: 'Save' })).toBeEnabled());
@@ -59,4 +67,21 @@ test('what is taken back after a saving without an answer doesn’t stay', async
   await waitFor(() => expect(screen.queryByRole('button', { name: 'Delete SLIP' })).toBeNull());
   await press('Save');
   await waitFor(async () => expect(await read()).toEqual(before));
+});
+
+test('codes without a name that are saved again after a lost answer stay as many', async () => {
+  jest.spyOn(console, 'warn').mockReturnValue();
+  await openScreen('trombi.createPromo', {}, 'manager@brightlane.test');
+  const { length } = await screen.findAllByLabelText(/^Promo code/);
+  const count = async () => (await readPromoCodes(getSelectedCondoId() ?? '')).length;
+  await addUnfinished();
+  await addUnfinished();
+  const lost = loseAnswers();
+  await press('Save');
+  await waitFor(async () => expect(await count()).toBe(length + 2));
+  await waitFor(() => expect(screen.getByRole('button', { name: 'Save' })).toBeEnabled());
+  lost.mockRestore();
+  await press('Save');
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'Save' })).toBeNull());
+  expect(await count()).toBe(length + 2);
 });

@@ -20,7 +20,11 @@ const createCodesMerger = (opened: readonly PromoPack[]) => {
   const keyOf = ({ _id, name }: PromoPack) => (_id && (ids.includes(_id) || !added.has(name)) ? _id : name);
   const merge = createListMerger(opened, keyOf, worth);
   return (drafts: readonly PromoPack[], now: readonly PromoPack[]) => {
-    const merged = merge(drafts, now);
+    // Unfinished codes may have no name. Those of earlier presses can't be told apart, and are added anew.
+    const merged = merge(
+      drafts,
+      now.filter((code) => !code._id || keyOf(code) !== ''),
+    );
     for (const { _id, name } of drafts) if (!_id) added.add(name);
     return merged;
   };

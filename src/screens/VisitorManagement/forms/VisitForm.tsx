@@ -69,7 +69,7 @@ const VisitForm = ({
   const { _id: userId = '', profile } = useUser();
   const { config, selectedDay, setActiveTab, refetchVisitsList } = useVMContext();
   const actions = useVisitActions({ ...visitView, visitor });
-  const fields = isGroupVisit && applyToAllGroup ? [] : getShownFields(config.visitsFields);
+  const fields = isGroupVisit && applyToAllGroup ? [] : getShownFields(config.visitsFields, info?.countryIso);
   const begin = (from?: VisitOccurrence) =>
     beginVisit({
       visitView: from,

@@ -34,7 +34,7 @@ interface VisitorFormProps extends Pick<ScreenProps, 'componentId' | 'setNavTitl
 /** What the building wants to know of a visitor. */
 const VisitorForm = ({ visitor, isSentWithVisit, onDone, componentId, setNavTitle, push }: VisitorFormProps) => {
   const { id: condoId, info } = useCondo();
-  const fields = getShownFields(useVMContext().config.visitorFields);
+  const fields = getShownFields(useVMContext().config.visitorFields, info?.countryIso);
   const begin = (from?: Pick<VmVisitorFragment, 'fields'>) => cfDefaultValues(fields, info?.countryIso, from?.fields);
   const [opened] = useState(() => begin(visitor));
   const [merge] = useState(() => createListMerger(readFields(opened), ({ fieldId }) => fieldId));

@@ -1,3 +1,4 @@
+import { getCodeOfCountry } from '~/components/PvPhoneInput/phoneRules';
 import { isValidEmail } from '~/core/texts';
 import type { VmFieldsFragment } from '~/graphql';
 import { getDefaultLang } from '../visitorTexts';
@@ -18,8 +19,13 @@ const phone = /^\d*~\d+$/;
 /** Others may have stored a number as people write it: "+33~6 12 34 56 78". */
 const readPhone = (known?: string | null) => known?.replace(/[^\d~]/g, '').match(phone)?.[0];
 
-export const getShownFields = (fields: readonly VmFieldsFragment[] | null) =>
-  (fields ?? []).filter(({ isEnabled }) => isEnabled);
+/** Where a telephone number is missing, its field shows the building's dialling code: nobody has typed that. */
+export const getShownFields = (fields: readonly VmFieldsFragment[] | null, countryIso?: string) => {
+  const code = `${getCodeOfCountry(countryIso).replace('+', '')}~`;
+  return (fields ?? [])
+    .filter(({ isEnabled }) => isEnabled)
+    .map((field) => (field.fieldType === 'phone' ? { ...field, defaultValue: field.defaultValue || code } : field));
+};
 
 /** The values with which a form begins, in the order of its fields. */
 export const cfDefaultValues = (
