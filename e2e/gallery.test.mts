@@ -79,6 +79,14 @@ test('native alerts are reached by keyboard, and one that was left blocks no oth
   await question.waitFor();
 });
 
+test('a card that first works and then tells how it went is called by what it shows', async () => {
+  const page = await open('Dialogs');
+  await page.getByRole('button', { name: 'Card', exact: true }).click();
+  const question = page.getByRole('dialog', { name: 'Open the gate?' });
+  await question.getByRole('button', { name: 'Open' }).click();
+  await page.getByRole('dialog', { name: 'The gate is open' }).waitFor();
+});
+
 test('a slider follows the mouse and the keys', async () => {
   const page = await open('Containers');
   const handle = page.getByRole('slider').first();

@@ -57,6 +57,7 @@ export const Overlay = ({
   useBackKey(visible && !isLeaving, onRequestClose);
   const turn = useTurn(visible, props.animationType !== 'none');
   const dialog = useRef<ComponentRef<typeof Modal>>(null);
+  useEffect(() => nameDialog(dialog.current)); // its heading may change while it is open
   const wasOpened = useRef(false);
   wasOpened.current ||= visible;
   if (isInRows && !wasOpened.current) return null;
@@ -71,7 +72,6 @@ export const Overlay = ({
         visible={turn.isShown}
         onShow={(event) => {
           turn.onShow();
-          nameDialog(dialog.current);
           onShow?.(event);
         }}
         onDismiss={turn.onDismiss}

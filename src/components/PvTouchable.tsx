@@ -1,5 +1,13 @@
 import { type ComponentProps, createContext, useContext } from 'react';
-import { type KeyDownEvent, type KeyEvent, Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import {
+  type KeyDownEvent,
+  type KeyEvent,
+  type KeyUpEvent,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  type ViewStyle,
+} from 'react-native';
 
 export interface PvTouchableProps extends Omit<ComponentProps<typeof Pressable>, 'style'> {
   style?: StyleProp<ViewStyle>;
@@ -24,6 +32,11 @@ const spaceRoles = ['checkbox', 'radio', 'switch', 'tab'];
 /** A browser knows no long press of a key. The one that opens context menus takes its place. */
 const isMenuKey = ({ key, shiftKey }: KeyEvent) => key === 'ContextMenu' || (key === 'F10' && shiftKey);
 
+/** On Windows, browsers open their menu when that key is released. */
+const keepMenuShut = (event: KeyUpEvent) => {
+  if (isMenuKey(event.nativeEvent)) event.preventDefault();
+};
+
 /** Anything that can be pressed: it fades under the finger, and is a button for screen readers unless told otherwise. */
 export const PvTouchable = ({ style, ...pressableProps }: PvTouchableProps) => {
   const isNested = useContext(InsideTouchable);
@@ -43,6 +56,7 @@ export const PvTouchable = ({ style, ...pressableProps }: PvTouchableProps) => {
         {...(role === 'button' && getButtonState(pressableProps['aria-pressed'] ?? pressableProps['aria-selected']))}
         role={role}
         onKeyDown={takesSpace || onLongPress ? pressWithKey : undefined}
+        onKeyUp={onLongPress ? keepMenuShut : undefined}
         {...(isNested && silent)}
         style={({ pressed }) => [style, pressed && !pressableProps.disabled && styles.pressed]}
       />

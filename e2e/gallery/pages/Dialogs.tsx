@@ -73,7 +73,16 @@ export const Dialogs = () => {
               card.current?.updateContentByType('descriptions', [{ text: 'Drive up to the barrier first.' }]);
               card.current?.updateContentByType('buttons', [
                 { text: 'No', onPress: () => card.current?.close() },
-                { text: 'Open' },
+                {
+                  text: 'Open',
+                  onPress() {
+                    card.current?.clearAndUpdateContentByType('spinner');
+                    setTimeout(
+                      () => card.current?.clearAndUpdateContentByType('title', { text: 'The gate is open' }),
+                      500,
+                    );
+                  },
+                },
               ]);
               card.current?.updateButtonDirection('row');
               card.current?.open();

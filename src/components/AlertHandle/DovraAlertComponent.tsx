@@ -1,5 +1,6 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { color, gStyles } from '~/theme';
+import { t } from '~/translations';
 import { KeyboardFrame } from '../KeyboardFrame';
 import { Overlay } from '../Overlay';
 import { PvImage } from '../PvImage';
@@ -9,7 +10,8 @@ import { PvTouchable } from '../PvTouchable';
 
 export interface AlertCardContent {
   title?: { text: string | number; style?: StyleProp<ViewStyle> };
-  image?: { uri?: string; size?: number };
+  /** Its label names the card that has no title. */
+  image?: { uri?: string; size?: number; label?: string };
   descriptions?: { text: string; style?: StyleProp<TextStyle> }[];
   buttons?: { text: string; onPress?: () => void; style?: StyleProp<TextStyle> }[];
   /** Its presence counts, whatever its value. */
@@ -28,8 +30,9 @@ interface DovraAlertComponentProps extends AlertCardContent {
 export const DovraAlertComponent = ({ visible, buttonDirection, ...content }: DovraAlertComponentProps) => {
   const { title, image, descriptions, buttons, onRequestClose } = content;
   const isRow = buttonDirection === 'row';
+  const label = 'spinner' in content ? t('LOADING') : image?.label;
   return (
-    <Overlay visible={visible} onRequestClose={onRequestClose}>
+    <Overlay aria-label={title ? undefined : label} visible={visible} onRequestClose={onRequestClose}>
       <KeyboardFrame>
         <View style={styles.card}>
           {title && (

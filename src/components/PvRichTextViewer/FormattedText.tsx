@@ -2,7 +2,7 @@ import { Text } from 'react-native';
 import { useCondoColors } from '~/core/buildings';
 import { getTextColor } from '~/core/colors';
 import { popScreen } from '~/navigation/operations';
-import { linkTo } from '~/platform/linking';
+import { linkTo, linkToAction } from '~/platform/linking';
 import { font, gStyles } from '~/theme';
 import { PvHighlightedText } from '../PvHighlightedText';
 import { hashtagColor, setHashtag } from '../useHashtagSearch';
@@ -23,7 +23,7 @@ export const FormattedText = ({ run, highlightedText }: { run: Run; highlightedT
     setHashtag(`#${hashtag?.replace('#', '')}`);
     void popScreen('active');
   };
-  const press = link ? linkTo(link) : hashtag && { role: 'button' as const, onPress: searchHashtag };
+  const press = link ? linkTo(link) : hashtag && linkToAction(searchHashtag);
   return (
     <Text
       {...press}

@@ -1,5 +1,5 @@
 import { type StyleProp, Text, type TextProps, type TextStyle } from 'react-native';
-import { linkTo } from '~/platform/linking';
+import { linkTo, linkToAction } from '~/platform/linking';
 import type { Piece } from './pieces';
 
 export interface LinkedTextProps extends TextProps {
@@ -13,8 +13,8 @@ export interface LinkedTextProps extends TextProps {
 export const LinkedText = ({ pieces, linkStyle, linkText, children, ...textProps }: LinkedTextProps) => (
   <Text {...textProps}>
     {pieces.map(({ text, start, address, onPress }) => {
-      if (!address && !onPress) return text;
-      const press = address ? linkTo(address) : { role: 'button' as const, onPress };
+      const press = address ? linkTo(address) : onPress && linkToAction(onPress);
+      if (!press) return text;
       return (
         <Text key={start} {...press} style={linkStyle}>
           {linkText || text}

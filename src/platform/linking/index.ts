@@ -31,3 +31,6 @@ export const openApplicationOfPage = async (address: string) => {
 
 /** Makes a text a link to the address. */
 export const linkTo = (address: string) => ({ role: 'link' as const, onPress: () => openAddress(address) });
+
+/** For a piece of a text that does something else. On Android, a screen reader reaches only the links in a text. */
+export const linkToAction = (onPress: () => unknown) => ({ role: 'link' as const, onPress });

@@ -20,3 +20,6 @@ export const openApplicationOfPage = async (_address: string) => false;
  */
 export const linkTo = (address: string) =>
   isOpenable(address) ? { href: address, hrefAttrs: { target: 'blank', rel: 'noopener' }, onPress() {} } : {};
+
+/** The keyboard reaches a link only if it has an address. */
+export const linkToAction = (onPress: () => unknown) => ({ role: 'button' as const, onPress });

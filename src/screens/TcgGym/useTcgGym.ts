@@ -148,7 +148,11 @@ export const useTcgGym = (condoId: CondoId) => {
     showCode() {
       const card = alert.current;
       if (!card) return;
-      card.clearAndUpdateContentByType('image', { uri: tcgUser.data?.qr, size: wx(164) });
+      card.clearAndUpdateContentByType('image', {
+        uri: tcgUser.data?.qr,
+        size: wx(164),
+        label: t('TCG__QR_CODE'),
+      });
       card.updateContentByType('buttons', [getCancelButton(card)]);
       card.updateContentByType('onRequestClose', card.close);
       card.open();
