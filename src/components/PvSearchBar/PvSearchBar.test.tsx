@@ -65,11 +65,14 @@ test('from outside the field can only be cleared', async () => {
   expect(onChangeText).not.toHaveBeenCalled();
 });
 
-test('a chosen suggestion closes the list, whatever else contains it', async () => {
+test('a chosen suggestion closes the list, whatever else contains it, until something is typed', async () => {
   await render(<PvSearchBar suggestions={['Large lift', 'Lift']} onChangeText={onChangeText} />);
   await type('li');
   await fireEvent.press(screen.getByText('Lift'));
   expect(screen.queryByText('Large lift')).toBeNull();
+  await type('li');
+  await type('Lift');
+  expect(screen.getByText('Large lift')).toBeOnTheScreen();
 });
 
 test.each([

@@ -82,6 +82,7 @@ export const PvSearchBar = ({
 
   const change = (next: string) => {
     setText(next);
+    setChosen(undefined);
     tell(next.trim()); // keyboards add a blank to the words that they suggest
   };
   const leave = (andThen: () => void) => () => {
@@ -90,8 +91,8 @@ export const PvSearchBar = ({
     Keyboard.dismiss();
   };
   const choose = (suggestion: string) => {
-    setChosen(suggestion);
     change(suggestion);
+    setChosen(suggestion);
   };
   const found = text === chosen ? [] : findSuggestions(suggestions, text);
   const room = useWindowDimensions().height / 2;

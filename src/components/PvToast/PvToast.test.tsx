@@ -39,6 +39,17 @@ test('a second toast takes the place of the first and has its full time', async 
   expect(screen.queryByText('Second')).toBeNull();
 });
 
+test('a toast that is asked for as the former one leaves is shown', async () => {
+  await show('First');
+  await lay();
+  await pass(3900);
+  await act(() => {
+    showToast({ text: 'Second', type: 'success' });
+    jest.advanceTimersByTime(900); // before the page is drawn anew
+  });
+  expect(screen.getByText('Second')).toBeOnTheScreen();
+});
+
 test('a toast that was read before another screen covered it does not come back with its screen', async () => {
   await show('Status updated');
   await lay();

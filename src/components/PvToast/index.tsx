@@ -45,11 +45,13 @@ export const PvToast = ({ ref, top = 0 }: PvToastProps) => {
       Animated.timing(position, { toValue, duration: getMoveTime(slideTime), useNativeDriver });
     const slides = Animated.sequence([slideTo(1), Animated.delay(showTime), slideTo(0)]);
     const begun = Date.now();
-    slides.start(({ finished }) => finished && setMessage(undefined));
+    // Another one may have been asked for by now.
+    const end = () => setMessage((latest) => (latest === message ? undefined : latest));
+    slides.start(({ finished }) => finished && end());
     return () => {
       slides.stop();
       // A screen on top takes the place away. What has been read doesn't come back with it.
-      if (Date.now() - begun > readTime) setMessage((shown) => (shown === message ? undefined : shown));
+      if (Date.now() - begun > readTime) end();
     };
   }, [message, isLaidOut, position]);
 

@@ -1,8 +1,9 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { NativeModules } from 'react-native';
 import { openAlert } from '~/platform/alerts';
 import { Meteor } from '~/server/meteor';
 import { openScreen } from '~/testing/openScreen';
+import { KeyCard } from './components/KeyCard';
 
 jest.mock('~/platform/alerts', () => ({ openAlert: jest.fn() }));
 
@@ -31,6 +32,11 @@ test('the keys on other devices can be removed, and are there again when that fa
   expect(row()).toBeEnabled();
   await confirm();
   expect(row()).toBeDisabled();
+});
+
+test('a key whose end isn’t known doesn’t seem to end today', async () => {
+  await render(<KeyCard condoId="house" card={{ startTime: 1, expireTime: undefined }} />);
+  expect(screen.getByText('-')).toBeOnTheScreen();
 });
 
 test('keys that the server refuses to tell are not "no keys"', async () => {

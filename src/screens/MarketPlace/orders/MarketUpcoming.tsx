@@ -21,7 +21,7 @@ export interface OwnOrdersProps {
 
 const UpcomingOrders = ({ condoId }: { condoId: string }) => {
   const { currency } = useCondo(condoId);
-  // All that is still to come: among the "upcoming" ones, whoever has just paid for a thing without a slot misses it.
+  // All that hasn't been served: among the "upcoming" ones, whoever has just paid for a thing without a slot misses it.
   const [filter, setFilter] = useState<OrderDateFilter>('');
   const [text, setText] = useState('');
   const [now] = useState(() => readDate());

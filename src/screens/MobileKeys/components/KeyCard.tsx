@@ -20,7 +20,7 @@ interface KeyCardProps {
 /** What a key opens, and when by the building's clock. */
 export const KeyCard = ({ condoId, card, isDense, children }: KeyCardProps) => {
   const { fullName, info } = useCondo(condoId);
-  const writeDay = (date: DateInput) => readDate(date, info?.timezone).format(t('DATE_FORMAT_NUMERIC'));
+  const writeDay = (date: DateInput) => (date ? readDate(date, info?.timezone).format(t('DATE_FORMAT_NUMERIC')) : '-');
   const doors = (card.doorOperations ?? []).flatMap(({ operation, doors: names = [] }) =>
     names.map((name) => ({ id: `${operation} ${name}`, name })),
   );
