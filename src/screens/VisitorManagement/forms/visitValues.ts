@@ -1,3 +1,4 @@
+import { getCorrection } from '~/components/Form/dateRules';
 import { BACKEND_DATE_FORMAT, BACKEND_TIME_FORMAT, createDovraDate, createDovraDateRound } from '~/core/dates';
 import { getRecurrenceInput, type RecurrenceInput } from '~/core/recurrence';
 import type { UpdateVmVisitsInput, VmFieldsFragment } from '~/graphql';
@@ -20,6 +21,8 @@ export interface VisitFormValues {
   fields: VmFieldValue[];
 }
 
+type Times = Pick<VisitFormValues, 'day' | 'arrivalTime' | 'departureTime'>;
+
 /** The latest moment for which a visit is still planned on the same day. */
 const lastArrival = '21:45';
 
@@ -41,6 +44,15 @@ export const defaultVisitTimeValues = (visitView?: VisitOccurrence, selectedDay 
   return { day: today, arrivalTime, departureTime: next.add(2, 'hour').format(BACKEND_TIME_FORMAT) };
 };
 
+/** A planned visit whose hour has passed, moved on as its fields would: so that this counts as nobody's change. */
+const moveOn = (visitView: VisitOccurrence): Times => {
+  const planned = defaultVisitTimeValues(visitView);
+  const day = (!visitView.visit?.recurrence && getCorrection(planned.day, { mode: 'date' })) || planned.day;
+  const arrivalTime = getCorrection(planned.arrivalTime, { mode: 'time', day }) ?? planned.arrivalTime;
+  const rules = { mode: 'time', day, start: arrivalTime } as const;
+  return { day, arrivalTime, departureTime: getCorrection(planned.departureTime, rules) ?? planned.departureTime };
+};
+
 interface Start {
   visitView?: VisitOccurrence;
   isSingleVisit: boolean;
@@ -51,7 +63,7 @@ interface Start {
 }
 
 export const beginVisit = ({ visitView, selectedDay, isSingleVisit, user, ...own }: Start): VisitFormValues => {
-  const times = defaultVisitTimeValues(visitView, selectedDay);
+  const times = visitView ? moveOn(visitView) : defaultVisitTimeValues(undefined, selectedDay);
   return {
     ...times,
     invitedByData: defaultInvitedByValue(visitView?.host, user) ?? [],
@@ -60,8 +72,6 @@ export const beginVisit = ({ visitView, selectedDay, isSingleVisit, user, ...own
     fields: cfDefaultValues(own.fields, own.countryIso, visitView?.visit?.fields),
   };
 };
-
-type Times = Pick<VisitFormValues, 'day' | 'arrivalTime' | 'departureTime'>;
 
 /** What is wrong with the times, by field. */
 export const visitTimeValidator = ({ day, arrivalTime, departureTime }: Times) => {
