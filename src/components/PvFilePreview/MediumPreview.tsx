@@ -27,6 +27,7 @@ export const MediumPreview = (props: PreviewProps) => {
   const isVideo = getAttachmentType(attachment) === 'video';
   const pictureSize = own ? getPictureSize(own, props) : getLoadingSize(props);
   const size = isVideo ? getVideoSize(props) : pictureSize;
+  const name = attachment.name || t(isVideo ? 'VIDEO' : 'ATTACHMENT');
   const press = () => {
     if (!own) return;
     if (isVideo) setPlaying(true);
@@ -38,7 +39,7 @@ export const MediumPreview = (props: PreviewProps) => {
         disabled={props.disabled}
         onPress={press}
         onLongPress={props.onLongPress ?? press}
-        aria-label={attachment.name || t(isVideo ? 'VIDEO' : 'ATTACHMENT')}
+        aria-label={name}
         aria-busy={!own}
         style={containerStyle}
       >
@@ -67,7 +68,12 @@ export const MediumPreview = (props: PreviewProps) => {
         </View>
       </PvTouchable>
       {isPlaying && (
-        <VideoPlayer address={getAttachmentUri(attachment)} closeLabel={t('CLOSE')} onClose={() => setPlaying(false)} />
+        <VideoPlayer
+          aria-label={name}
+          address={getAttachmentUri(attachment)}
+          closeLabel={t('CLOSE')}
+          onClose={() => setPlaying(false)}
+        />
       )}
     </>
   );

@@ -153,7 +153,8 @@ class ErrorHandlerClass {
   }
 
   #startSafeTime() {
-    this.#safeTimer = setTimeout(() => this.#endSafeTime(), getSafeTime(this.#previousError.tries));
+    const end = () => this.#endSafeTime().catch((error) => console.warn('The safe run was not recorded', error));
+    this.#safeTimer = setTimeout(end, getSafeTime(this.#previousError.tries));
   }
 
   async #endSafeTime() {

@@ -182,6 +182,21 @@ test('a crash that the device can not keep leaves the restart to the user', asyn
   expect(run.openAlert).toHaveBeenCalledTimes(1);
 });
 
+test('a run that the device can not record as safe goes on', async () => {
+  const writing = jest.spyOn(device, 'setItem').mockRejectedValue(new Error('full'));
+  const warning = jest.spyOn(console, 'warn').mockReturnValue();
+  const failures = jest.fn();
+  process.on('unhandledRejection', failures);
+  const run = await start();
+  await run.showScreen();
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(writing).toHaveBeenCalled();
+  await new Promise(jest.requireActual('node:timers').setImmediate);
+  expect(failures).not.toHaveBeenCalled();
+  process.off('unhandledRejection', failures);
+  for (const spy of [writing, warning]) spy.mockRestore();
+});
+
 test('an unreadable record counts as a run that ended well', async () => {
   record = '{"tries":';
   const run = await start();

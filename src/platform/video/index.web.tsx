@@ -4,10 +4,10 @@ import type { PausedVideoProps, VideoPlayerProps } from './types';
 
 // The browser's own element, since the package's player can't begin to play by itself here.
 
-export const VideoPlayer = ({ address, closeLabel, onClose }: VideoPlayerProps) => {
+export const VideoPlayer = ({ address, closeLabel, onClose, ...name }: VideoPlayerProps) => {
   useBackKey(true, onClose);
   return (
-    <Modal visible animationType="fade" onRequestClose={onClose}>
+    <Modal visible animationType="fade" onRequestClose={onClose} {...name}>
       <View style={styles.screen}>
         {/* biome-ignore lint/a11y/useMediaCaption: whoever made the film has written none. */}
         <video src={address} autoPlay controls playsInline style={{ flex: 1, minHeight: 0, objectFit: 'contain' }} />

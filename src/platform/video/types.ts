@@ -1,5 +1,6 @@
 export interface VideoPlayerProps {
   address: string;
+  'aria-label': string;
   /** Where the player has no button of its own to leave it. */
   closeLabel: string;
   onClose: () => void;

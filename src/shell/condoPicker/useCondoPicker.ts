@@ -14,7 +14,7 @@ import { DovraPortal } from '~/core/regions';
 import { recordSession } from '~/core/start/recordSession';
 import { toggleValue } from '~/core/values';
 import { dismissModal } from '~/navigation/operations';
-import { useCollection } from '~/server/meteor';
+import { useCollection, useRawCollection } from '~/server/meteor';
 import type { CondoDocument } from '~/server/meteor/documents';
 import { t } from '~/translations';
 import { useDoneButton } from '../useDoneButton';
@@ -65,6 +65,7 @@ export const useCondoPicker = (props: CondoPickerProps, { getName, pickFirst, le
   const user = useUser();
   const condo = useCondo();
   const condos = useCollection('condos', condoIds && { _id: { $in: condoIds } });
+  useRawCollection('sessionRoles'); // draws again when the rights change
   const recentIds = useRecentCondos();
   const [chosenIds, setChosenIds] = useState<(string | null)[]>(props.selectedCondoIds ?? []);
   // The rows stay where they are when another building is chosen.

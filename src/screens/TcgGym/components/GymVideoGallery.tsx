@@ -37,6 +37,7 @@ export const GymVideoGallery = ({ uri, size, 'aria-label': label }: GymVideoGall
   return (
     <View style={[styles.tile, size]}>
       <PausedVideo
+        aria-label={label}
         address={film.address}
         isPresented={isPresented}
         onLoaded={() => setLoaded(true)}
