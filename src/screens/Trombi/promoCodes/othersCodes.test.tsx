@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { getSelectedCondoId } from '~/core/buildings';
+import { openAlert } from '~/platform/alerts';
 import { Meteor } from '~/server/meteor';
 import { openScreen } from '~/testing/openScreen';
 import { createPromoCode } from './promoCodeRules';
@@ -34,14 +35,19 @@ const addUnfinished = async () => {
   await press('Add another promo code');
   await fireEvent.press(screen.getAllByRole('switch').at(-1) as never);
 };
-const loseAnswers = () => {
+const saveWithoutAnswer = async () => {
   const call = Meteor.call.bind(Meteor);
-  return jest.spyOn(Meteor, 'call').mockImplementation(async (method, ...args) => {
+  const losing = jest.spyOn(Meteor, 'call').mockImplementation(async (method, ...args) => {
     const answer = await call(method, ...args);
     // The last of several attempts, as it were.
     if (method === 'manager-save-promos-settings') throw Object.assign(new Error('Disconnected'), { isSent: false });
     return answer as never;
   });
+  jest.mocked(openAlert).mockClear();
+  await press('Save');
+  await waitFor(() => expect(openAlert).toHaveBeenCalled());
+  await waitFor(() => expect(screen.getByRole('button', { name: 'Save' })).toBeEnabled());
+  losing.mockRestore();
 };
 
 test('what is taken back after a saving without an answer doesn’t stay', async () => {
@@ -56,17 +62,15 @@ test('what is taken back after a saving without an answer doesn’t stay', async
   await write(0, 'TYPO');
   await addUnfinished();
   await write(-1, 'SLIP');
-  const lost = loseAnswers();
-  await press('Save');
-  await waitFor(async () => expect(await read()).toContain('SLIP'));
-  await waitFor(() => expect(screen.getByRole('button', { name: 'Save' })).toBeEnabled());
-  lost.mockRestore();
+  await saveWithoutAnswer();
+  expect(await read()).toContain('SLIP');
 
   await write(0, `${before[0]}`);
   await press('Delete SLIP');
   await waitFor(() => expect(screen.queryByRole('button', { name: 'Delete SLIP' })).toBeNull());
   await press('Save');
-  await waitFor(async () => expect(await read()).toEqual(before));
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'Save' })).toBeNull());
+  expect(await read()).toEqual(before);
 });
 
 test('codes without a name that are saved again after a lost answer stay as many', async () => {
@@ -76,11 +80,8 @@ test('codes without a name that are saved again after a lost answer stay as many
   const count = async () => (await readPromoCodes(getSelectedCondoId() ?? '')).length;
   await addUnfinished();
   await addUnfinished();
-  const lost = loseAnswers();
-  await press('Save');
-  await waitFor(async () => expect(await count()).toBe(length + 2));
-  await waitFor(() => expect(screen.getByRole('button', { name: 'Save' })).toBeEnabled());
-  lost.mockRestore();
+  await saveWithoutAnswer();
+  expect(await count()).toBe(length + 2);
   await press('Save');
   await waitFor(() => expect(screen.queryByRole('button', { name: 'Save' })).toBeNull());
   expect(await count()).toBe(length + 2);
